@@ -1,0 +1,59 @@
+// The build's configuration: this file reads the environment, `src/core/config.ts` hands it on, typed.
+// A key that is missing means the local backend, so that a fresh clone is a whole app.
+import type { ExpoConfig } from "expo/config";
+import { version } from "./package.json";
+
+const env = (key: string, fallback = "") => process.env[key] || fallback;
+
+const localBackend = env("LOCAL_BACKEND_URL", "http://localhost:4400");
+
+export const extra = {
+  localBackend,
+  hosts: {
+    main: env("MAIN_API_HOST", `${localBackend}/main`),
+    public: env("PUBLIC_API_HOST", `${localBackend}/public`),
+    vision: env("VISION_API_HOST", `${localBackend}/vision`),
+    audience: env("AUDIENCE_SERVICE_HOST", `${localBackend}/audience`),
+    releaseNotes: env("RELEASE_NOTES_SERVICE_HOST", `${localBackend}/release-notes`),
+    feedback: env("FEEDBACK_API_BASE_URL", `${localBackend}/feedback`),
+    cost: env("COST_SERVICE_HOST", `${localBackend}/cost`),
+    imageProxy: env("IMAGE_PROXY_HOST", `${localBackend}/images`),
+  },
+  imageBucket: env("IMAGE_BUCKET", "plinthora-images"),
+  libraryBucket: env("LIBRARY_BUCKET", "plinthora-library"),
+  remoteConfigUrl: env("REMOTE_CONFIG_URL"),
+  keys: {
+    sentryDsn: env("SENTRY_DSN"),
+    googleSignInClientId: env("GOOGLE_SIGN_IN_CLIENT_ID"),
+    knockPublicApiKey: env("KNOCK_PUBLIC_API_KEY", "local-public-key"),
+    knockInAppChannelId: env("KNOCK_INAPP_CHANNEL_ID", "local-in-app-channel"),
+    knockPushChannelId: env("KNOCK_PUSH_CHANNEL_ID", "local-push-channel"),
+    gemini: env("GEMINI_API_KEY"),
+    crispWebsiteId: env("CRISP_WEBSITE_ID"),
+    productAnalytics: env("PRODUCT_ANALYTICS_KEY"),
+  },
+  productAnalyticsHost: env("PRODUCT_ANALYTICS_HOST"),
+  appAnalyticsId: env("APP_ANALYTICS_ID"),
+  bundleId: env("APP_BUNDLE_ID", "app.plinthora"),
+  storeUrl: env("STORE_LISTING_URL", "https://play.google.com/store/apps/details?id=app.plinthora"),
+  webUrl: env("WEB_ADDRESS", "https://plinthora.app"),
+  supportEmail: env("SUPPORT_EMAIL", "support@plinthora.app"),
+  maskingIntroAnimationUrl: env("MASKING_INTRO_ANIMATION_URL"),
+  developerAccessCode: env("SECRET_USERNAME"),
+};
+
+const config: ExpoConfig = {
+  name: "Plinthora",
+  slug: "plinthora",
+  scheme: "plinthora",
+  version,
+  orientation: "default",
+  userInterfaceStyle: "light",
+  platforms: ["android", "web"],
+  android: { package: extra.bundleId },
+  web: { bundler: "metro", output: "single" },
+  experiments: { reactCompiler: true },
+  extra,
+};
+
+export default config;

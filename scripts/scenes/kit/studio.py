@@ -1,0 +1,129 @@
+"""The camera, the light outside and inside, and the road from scene to picture."""
+import argparse
+import math
+import os
+import sys
+import tempfile
+
+import bpy
+import numpy as np
+
+from kit.denoise import denoise
+from kit.materials import Surface, rgb
+
+
+def options():
+    """What follows `--` on the command line: the styles wanted, the folder, and a draft switch."""
+    parser = argparse.ArgumentParser()
+    parser.add_argument("styles", nargs="*")
+    parser.add_argument("--out", default="build")
+    parser.add_argument("--samples", type=int, default=56)
+    parser.add_argument("--width", type=int, default=1440)
+    parser.add_argument("--threads", type=int, default=5)
+    return parser.parse_args(sys.argv[sys.argv.index("--") + 1 :] if "--" in sys.argv else [])
+
+
+def clear():
+    bpy.ops.wm.read_factory_settings(use_empty=True)
+
+
+def camera(place, turn, lens=24, rise=0.0, slide=0.0, tilt=0):
+    """Upright lines stay upright: the camera looks level and the picture is shifted up or down instead."""
+    data = bpy.data.cameras.new("camera")
+    data.lens, data.shift_y, data.shift_x = lens, rise, slide
+    item = bpy.data.objects.new("camera", data)
+    item.location, item.rotation_euler = place, (math.radians(90 + tilt), 0, math.radians(turn))
+    bpy.context.scene.collection.objects.link(item)
+    bpy.context.scene.camera = item
+
+
+def sun(height, side, strength=4.5, colour="#ffe3bd", soft=0.9):
+    """Sunlight from `side` degrees (0 shines towards +y, 90 towards -x), `height` degrees above the horizon."""
+    data = bpy.data.lights.new("sun", "SUN")
+    data.energy, data.angle, data.color = strength, math.radians(soft), rgb(colour)[:3]
+    item = bpy.data.objects.new("sun", data)
+    item.rotation_euler = (math.radians(90 - height), 0, math.radians(side))
+    bpy.context.scene.collection.objects.link(item)
+
+
+def panel(place, turn, tilt, width, height, power, colour="#fff1de", portal=False):
+    """A soft, unseen light; as a portal it only shows the renderer where a window is."""
+    data = bpy.data.lights.new("panel", "AREA")
+    data.shape, data.size, data.size_y, data.energy, data.color = "RECTANGLE", width, height, power, rgb(colour)[:3]
+    data.cycles.is_portal = portal
+    item = bpy.data.objects.new("panel", data)
+    item.location, item.rotation_euler = place, (math.radians(90 + tilt), 0, math.radians(turn))
+    item.visible_camera = item.visible_glossy = False
+    bpy.context.scene.collection.objects.link(item)
+
+
+def bulb(place, power, radius=0.05, colour="#ffc98a"):
+    data = bpy.data.lights.new("bulb", "POINT")
+    data.energy, data.shadow_soft_size, data.color = power, radius, rgb(colour)[:3]
+    item = bpy.data.objects.new("bulb", data)
+    item.location = place
+    bpy.context.scene.collection.objects.link(item)
+
+
+def sky(strength=1.0, top="#4f8fd0", low="#dfeaf2", clouds=0.0):
+    """A sky from horizon colour to zenith colour, with clouds if wanted."""
+    world = bpy.data.worlds.new("sky")
+    bpy.context.scene.world = world
+    world.use_nodes = True
+    s = Surface.__new__(Surface)
+    s.tree = world.node_tree
+    direction = s.node("TexCoord").outputs["Generated"]
+    up = s.node("SeparateXYZ", {"Vector": direction}).outputs["Z"]
+    tone = s.ramp(up, (0.0, rgb(low)), (0.5, rgb(top)))
+    if clouds:
+        flat = s.node("VectorMath", {0: direction, 1: (1, 1, 2.6)}, operation="MULTIPLY").outputs[0]
+        cover = s.ramp(s.noise(flat, 2.3, 9, 0.25, 0.58), (0.62 - clouds * 0.2, (0, 0, 0, 1)), (0.86 - clouds * 0.2, (1, 1, 1, 1)))
+        tone = s.mix(cover, tone, (1, 0.98, 0.95, 1))
+    s.set(s.tree.nodes["Background"], {"Color": tone, "Strength": strength})
+
+
+def render(path, args, height=0.75, exposure=0.0, look="Medium High Contrast", smooth=1.0):
+    scene = bpy.context.scene
+    scene.render.engine = "CYCLES"
+    cycles = scene.cycles
+    cycles.samples, cycles.use_denoising = args.samples, False
+    cycles.use_adaptive_sampling, cycles.adaptive_threshold = True, 0.02
+    cycles.max_bounces, cycles.diffuse_bounces, cycles.glossy_bounces, cycles.transparent_max_bounces = 7, 4, 3, 12
+    cycles.sample_clamp_indirect, cycles.blur_glossy = 2.5, 1.0
+    cycles.caustics_reflective = cycles.caustics_refractive = False
+    scene.render.threads_mode, scene.render.threads = "FIXED", args.threads
+    scene.render.resolution_x, scene.render.resolution_y = args.width, int(args.width * height)
+    scene.view_settings.view_transform, scene.view_settings.look, scene.view_settings.exposure = "Filmic", look, exposure
+    layer = scene.view_layers[0]
+    layer.cycles.denoising_store_passes = True
+
+    folder = tempfile.mkdtemp()
+    scene.use_nodes = True
+    nodes = scene.node_tree.nodes
+    nodes.clear()
+    source = nodes.new("CompositorNodeRLayers")
+    target = nodes.new("CompositorNodeOutputFile")
+    target.base_path, target.format.file_format, target.format.color_depth = folder, "OPEN_EXR", "32"
+    target.file_slots.clear()
+    passes = {"colour": "Image", "albedo": "Denoising Albedo", "normal": "Denoising Normal", "depth": "Denoising Depth"}
+    for name, output in passes.items():
+        target.file_slots.new(name)
+        scene.node_tree.links.new(source.outputs[output], target.inputs[name])
+    scene.render.filepath = os.path.join(folder, "plain")
+    bpy.ops.render.render(write_still=False)
+
+    layers = {}
+    for name in passes:
+        image = bpy.data.images.load(os.path.join(folder, f"{name}{scene.frame_current:04d}.exr"))
+        width, tall = image.size
+        pixels = np.empty(width * tall * 4, np.float32)
+        image.pixels.foreach_get(pixels)
+        layers[name] = pixels.reshape(tall, width, 4)[..., :3]
+    clean = denoise(layers["colour"], layers["albedo"], layers["normal"], layers["depth"][..., 0], strength=smooth)
+    result = bpy.data.images.new("result", width, tall, float_buffer=True)
+    result.pixels.foreach_set(np.dstack([clean, np.ones((tall, width))]).astype(np.float32).ravel())
+    scene.use_nodes = False
+    scene.render.image_settings.file_format, scene.render.image_settings.color_depth = "PNG", "8"
+    os.makedirs(os.path.dirname(os.path.abspath(path)), exist_ok=True)
+    result.save_render(path, scene=scene)
+    print("wrote", path)

@@ -1,0 +1,80 @@
+// Dialogs and toasts, opened from anywhere: screens, thunks, listeners. The hosts in `components/overlays` draw
+// whatever these two lists hold. A dialog stays until a button, a dismissal or `hideDialog` closes it.
+
+export type DialogButton = {
+  text: string;
+  style?: "default" | "cancel" | "destructive";
+  /** Called after the dialog has closed; with the typed text when the dialog has a field. */
+  onPress?: (text?: string) => void;
+};
+
+export type DialogInput = { placeholder?: string; defaultValue?: string; secure?: boolean };
+
+export type DialogOptions = {
+  title: string;
+  message?: string;
+  /** One "OK" button when left out. */
+  buttons?: DialogButton[];
+  input?: DialogInput;
+  /** Whether back, or a press beside the dialog, closes it. True by default. */
+  cancelable?: boolean;
+  onDismiss?: () => void;
+};
+
+export type Dialog = DialogOptions & { id: string; buttons: DialogButton[] };
+
+export type ToastOptions = {
+  /** A toast shown again under the same id takes the earlier one's place. */
+  id?: string;
+  title: string;
+  message?: string;
+  preset?: "done" | "error" | "info" | "none";
+  placement?: "top" | "bottom";
+  /** Milliseconds on screen. */
+  duration?: number;
+};
+
+export type Toast = ToastOptions & { id: string };
+
+function createList<Item extends { id: string }>() {
+  let items: readonly Item[] = [];
+  const listeners = new Set<() => void>();
+  const set = (next: readonly Item[]) => {
+    items = next;
+    listeners.forEach((listener) => listener());
+  };
+  return {
+    get: () => items,
+    subscribe: (listener: () => void) => {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+    put: (item: Item) =>
+      set(items.some((other) => other.id === item.id) ? items.map((other) => (other.id === item.id ? item : other)) : [...items, item]),
+    remove: (id: string) => {
+      if (items.some((item) => item.id === id)) set(items.filter((item) => item.id !== id));
+    },
+  };
+}
+
+export const openDialogs = createList<Dialog>();
+export const openToasts = createList<Toast>();
+
+let lastId = 0;
+const nextId = () => `overlay-${++lastId}`;
+
+export function showDialog(options: DialogOptions): string {
+  const id = nextId();
+  openDialogs.put({ ...options, id, buttons: options.buttons?.length ? options.buttons : [{ text: "OK" }] });
+  return id;
+}
+
+export const hideDialog = openDialogs.remove;
+
+export function showToast(options: ToastOptions): string {
+  const id = options.id ?? nextId();
+  openToasts.put({ ...options, id });
+  return id;
+}
+
+export const hideToast = openToasts.remove;
