@@ -50,7 +50,11 @@ function createList<Item extends { id: string }>() {
       return () => void listeners.delete(listener);
     },
     put: (item: Item) =>
-      set(items.some((other) => other.id === item.id) ? items.map((other) => (other.id === item.id ? item : other)) : [...items, item]),
+      set(
+        items.some((other) => other.id === item.id)
+          ? items.map((other) => (other.id === item.id ? item : other))
+          : [...items, item],
+      ),
     remove: (id: string) => {
       if (items.some((item) => item.id === id)) set(items.filter((item) => item.id !== id));
     },

@@ -88,3 +88,135 @@ export const routes = {
   mobileLegalWebViewScreen: "MobileLegalWebViewScreen",
   postEmailLinkScreen: "PostEmailLinkScreen",
 } as const;
+
+/** A picture that the user chose, handed to whoever asked for it. */
+export type ChosenAsset = {
+  uri?: string;
+  assetId?: string;
+  base64?: string;
+  width?: number;
+  height?: number;
+};
+
+export type AssetsScreenParams = {
+  mode?: string;
+  toolId?: string;
+  defaultAction?: string;
+  finalDestination?: string;
+  preSelectedStyleId?: string | number;
+  instructionText?: string;
+  /** A function does not survive a reload of the page: its absence must be handled. */
+  onAssetSelected?: (asset: ChosenAsset) => void;
+  modal?: boolean;
+};
+
+type NoParams = undefined;
+type Nested<Screens> = { screen: Screens; params?: object } | undefined;
+
+export type TabName = "Home" | "Projects" | "Olvo";
+
+/** The parameters of every route that a navigator registers. A feature refines its own rows as it is built. */
+export type RouteParams = {
+  BottomTabNavigator: { screen: TabName; params?: RouteParams[TabName] } | undefined;
+  Home: NoParams;
+  Projects: { from?: string; isRenovated?: boolean } | undefined;
+  Olvo: NoParams;
+
+  OnboardingNavigator: NoParams;
+  MobileIntroNavigator: Nested<
+    "MobileDiveInScreen" | "MobileSurveyScreen" | "MobileOnboardingScreen" | "OnboardingV2" | "VizoLiveScreen"
+  >;
+  MobileStepsNavigator: Nested<"StepOne" | "StepTwo" | "PreStepScreen">;
+  BlogDeepLinkLoadingScreen: { url?: string; styleId?: string } | undefined;
+
+  AfterSaveScreen: {
+    savedImageId?: string;
+    originalImageId?: string;
+    originalBeforeImageUrl?: string;
+    savedImageUrl?: string;
+  };
+  AssetsScreen: AssetsScreenParams | undefined;
+  AssetsScreenModal: AssetsScreenParams | undefined;
+  BubbleHistoryScreen: NoParams;
+  CostOverviewScreen: object | undefined;
+  MobileBrusherScreen: { isNonBubble?: boolean } | undefined;
+  ImageEditorScreen: NoParams;
+  ImageViewerScreen: NoParams;
+  MobileFeedWorkspaceScreen: object | undefined;
+  MobileStylesScreen: object | undefined;
+  VizoLiveScreen: { assetId?: string; source?: string } | undefined;
+  MobileWorkspaceScreen: { isReturning?: boolean; fullSheet?: boolean } | undefined;
+  WorkspaceHelpScreen: NoParams;
+  MobileWorkspaceScreenV3: object | undefined;
+  InspirationLibraryModalScreen: { onAssetSelected?: (asset: ChosenAsset) => void } | undefined;
+
+  DesignerGptScreen: { createNewChat?: boolean } | undefined;
+  DescribeResultsScreen: NoParams;
+  DescribeScreen: NoParams;
+  DesignerGptChatScreen: NoParams;
+  ExploreColorScreen: NoParams;
+  FloorPlanScreen: NoParams;
+  NewVirtualStagingPromoScreen: NoParams;
+  NewVirtualStagingScreen: { virtualStagingProject?: object; isReturning?: boolean } | undefined;
+  MobileOneShotUploadImageScreen: { imageId?: string; width?: number; height?: number } | undefined;
+  MobileOneShotUploadImageScreenModal: { imageId?: string; width?: number; height?: number } | undefined;
+  ZedeVivavuScreen: { from?: string } | undefined;
+  StyleLooksScreen: { data?: object[]; title?: string; uploadInstructions?: string } | undefined;
+  ToolIntroScreen: {
+    toolId: string;
+    title?: string;
+    description?: string;
+    assetUrl?: string;
+    isAssetVideo?: boolean;
+  };
+  VisualSearchPromoModalScreen: NoParams;
+  VisualSearchScreen: object | undefined;
+
+  BoardCollaboratorPermissions: NoParams;
+  BoardCollaboratorsScreen: NoParams;
+  BoardDetailScreen: NoParams;
+  BoardEditScreen: NoParams;
+  BoardSelectionScreen: NoParams;
+  BoardsScreen: NoParams;
+  CreateBoardScreen: { name?: string } | undefined;
+  CreatePost: { enableAddPhoto?: boolean; enableAnonymousPost?: boolean } | undefined;
+  Forum: NoParams;
+  InviteCollaborators: NoParams;
+  PostDetail: { post?: object } | undefined;
+  YearInRecapScreen: NoParams;
+
+  MobileProfileScreen: NoParams;
+  MobileReferralScreen: NoParams;
+  SettingsScreen: NoParams;
+  NotificationsScreen: NoParams;
+  PowerUser: NoParams;
+  ReferralContactsListScreen: { referralLink?: string; shareMessage?: string } | undefined;
+
+  FeatureRequestDetailScreen: { id: string };
+  FeedbackBoardScreen: { refresh?: boolean; timestamp?: number; source?: string } | undefined;
+  FeedbackNavigator: { selectedCategory?: string; isFromErrorFallback?: boolean } | undefined;
+  MobileLegalWebViewScreen: { title: string };
+  WhatsNewScreen: NoParams;
+  WhatsNextSurveyScreen: NoParams;
+  OlvoTutorialsScreen: NoParams;
+
+  MobileLoginScreen: { modal?: boolean; from?: string } | undefined;
+  PostEmailLinkScreen: { email?: string } | undefined;
+
+  AllToolsScreen: { title?: string; disabledTools?: string[] } | undefined;
+  MobileFeedImageScreen: { imageAssetId: string; inputImageId?: string; aspectRatio?: number };
+
+  NewConsultationScreen: { consultantId?: string; source?: string } | undefined;
+  DesignConsultationResultsScreen: {
+    consultationId: string;
+    entryPoint?: string;
+    forceRepoll?: boolean;
+    refreshToken?: number | string;
+    expectedRevisionWhenReady?: number;
+  };
+  ConsultationFollowUpScreen: { consultationId: string; consultation?: object };
+  ContinueDesignConsultationsScreen: NoParams;
+  ViewAllConsultantsScreen: NoParams;
+};
+
+export type RouteName = keyof RouteParams;

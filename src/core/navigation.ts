@@ -1,0 +1,42 @@
+// Navigation for code outside screens, and the few moves that a plain `navigate` gets wrong. Before the container
+// is ready every one of them does nothing.
+import { CommonActions, StackActions, createNavigationContainerRef } from "@react-navigation/native";
+import type { RouteName, RouteParams, TabName } from "@/core/routes";
+
+export const navigationRef = createNavigationContainerRef<RouteParams>();
+
+type Params<Name extends RouteName> = undefined extends RouteParams[Name]
+  ? [params?: RouteParams[Name]]
+  : [params: RouteParams[Name]];
+
+/** Opens a screen on top of the shown one. */
+export function navigate<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
+  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params));
+}
+
+export function goBack() {
+  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+}
+
+/** Puts a screen in the place of the shown one. */
+export function replace<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
+  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.replace(name, params));
+}
+
+/** Goes back to a screen that is in the stack already, or opens it. */
+export function returnTo<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
+  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate({ name, params, pop: true }));
+}
+
+/** Brings the tabs forward on one of them, whatever lies above. */
+export function openTab<Name extends TabName>(tab: Name, params?: RouteParams[Name]) {
+  returnTo("BottomTabNavigator", { screen: tab, params });
+}
+
+export type ResetRoute = { [Name in RouteName]: { name: Name; params?: RouteParams[Name] } }[RouteName];
+
+/** Replaces the whole stack; the last of the routes is shown. */
+export function resetTo(...stack: ResetRoute[]) {
+  if (navigationRef.isReady())
+    navigationRef.dispatch(CommonActions.reset({ index: stack.length - 1, routes: stack }));
+}
