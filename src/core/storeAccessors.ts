@@ -4,7 +4,6 @@
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- the store declares its keys
 export interface AppState {}
 
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- takes plain actions and operations alike
 type Dispatch = (action: any) => any;
 
 let stateGetter: (() => AppState) | undefined;

@@ -1,0 +1,95 @@
+const { defineConfig, globalIgnores } = require("eslint/config");
+const expo = require("eslint-config-expo/flat");
+
+// Who may import what. Each row: a folder, what it must not reach, and where to turn instead.
+const borders = [
+  [
+    "core",
+    ["theme", "animations", "components", "store", "screens", "app"],
+    "core stands below everything else: take what you need as a parameter, or read state through core/storeAccessors.",
+  ],
+  [
+    "assets",
+    ["core", "theme", "animations", "components", "store", "screens", "app"],
+    "assets import nothing of the app.",
+  ],
+  ["theme", ["animations", "components", "store", "screens", "app"], "theme imports only core."],
+  ["animations", ["components", "store", "screens", "app"], "animations import only core, assets and theme."],
+  [
+    "components",
+    ["store", "screens", "app"],
+    "Shared components get props and send events: let the screen read the store and pass the value down.",
+  ],
+  [
+    "store",
+    ["assets", "theme", "animations", "components", "screens", "app"],
+    "store imports only core: open overlays through core/overlays and screens through core/navigation.",
+  ],
+  ["screens", ["app"], "Nobody imports app: open a screen by its route name through core/navigation."],
+];
+
+const rows = borders.map(([folder, forbidden, message]) => ({
+  target: `./src/${folder}`,
+  from: forbidden.map((name) => `./src/${name}`),
+  message,
+}));
+
+const fs = require("node:fs");
+const features = fs.existsSync("src/screens") ? fs.readdirSync("src/screens") : [];
+const betweenFeatures = features.map((feature) => ({
+  target: `./src/screens/${feature}`,
+  from: "./src/screens",
+  except: [`./${feature}`],
+  message: "One feature does not import another: move the shared piece down to components, store or core.",
+}));
+
+module.exports = defineConfig([
+  globalIgnores(["**/*.json", "dist/**", "android/**", ".expo/**", "node_modules/**", "scripts/scenes/**"]),
+  expo,
+  {
+    settings: { "import/resolver": { typescript: { project: "./tsconfig.json" } } },
+    rules: {
+      "import/no-cycle": ["error", { ignoreExternal: true }],
+      "import/no-restricted-paths": ["error", { zones: [...rows, ...betweenFeatures] }],
+      "no-restricted-imports": [
+        "error",
+        {
+          paths: [
+            {
+              name: "react-native",
+              importNames: ["Alert"],
+              message: "Use showDialog of core/overlays: Alert does nothing in a browser.",
+            },
+            {
+              name: "react-native",
+              importNames: ["Text", "TextInput"],
+              message: "Use components/Text and components/TextInput: they keep the font and its size.",
+            },
+          ],
+        },
+      ],
+      "no-restricted-properties": [
+        "error",
+        { object: "process", property: "env", message: "Read settings from core/config." },
+      ],
+      "no-console": "error",
+    },
+  },
+  {
+    files: ["**/*.{ts,tsx}"],
+    rules: {
+      "@typescript-eslint/no-unused-vars": [
+        "error",
+        { argsIgnorePattern: "^_", varsIgnorePattern: "^_", ignoreRestSiblings: true },
+      ],
+    },
+  },
+  {
+    files: ["src/components/Text.tsx", "src/components/TextInput.tsx"],
+    rules: { "no-restricted-imports": "off" },
+  },
+  {
+    files: ["src/core/logger.ts", "scripts/**", "backend/**", "journeys/**", "test/**", "*.{js,ts,mjs}"],
+    rules: { "no-console": "off", "no-restricted-properties": "off" },
+  },
+]);

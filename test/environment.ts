@@ -1,0 +1,28 @@
+// A browser's document with Node's own network and data classes: jsdom has no fetch, and its Blob and FormData
+// cannot be sent by Node's.
+import { TestEnvironment } from "jest-environment-jsdom";
+
+const fromNode = {
+  fetch,
+  Request,
+  Response,
+  Headers,
+  FormData,
+  Blob,
+  File,
+  ReadableStream,
+  TextEncoder,
+  TextDecoder,
+  AbortController,
+  AbortSignal,
+  structuredClone,
+  Uint8Array,
+  ArrayBuffer,
+};
+
+export default class BrowserEnvironment extends TestEnvironment {
+  override async setup() {
+    await super.setup();
+    Object.assign(this.global, fromNode);
+  }
+}

@@ -1,0 +1,29 @@
+// One local backend for a whole test run. Tests stay apart because each signs in as an account of its own.
+import { spawn, type ChildProcess } from "node:child_process";
+import { join } from "node:path";
+
+declare global {
+  var testBackend: ChildProcess | undefined;
+}
+
+export default async function startBackend() {
+  if (process.env.LOCAL_BACKEND_URL) return;
+  const root = join(__dirname, "..");
+  const backend = spawn(process.execPath, ["--import", "tsx", "backend/main.ts", "--port", "0"], {
+    cwd: root,
+    stdio: ["ignore", "pipe", "inherit"],
+    env: { ...process.env, JOB_SECONDS: process.env.JOB_SECONDS ?? "0.3" },
+  });
+  globalThis.testBackend = backend;
+  process.env.LOCAL_BACKEND_URL = await new Promise<string>((resolve, reject) => {
+    let printed = "";
+    backend.stdout.on("data", (chunk: Buffer) => {
+      printed += chunk.toString();
+      const url = /http:\/\/localhost:\d+/.exec(printed)?.[0];
+      if (url) resolve(url);
+    });
+    backend.on("exit", (code) =>
+      reject(new Error(`The local backend ended with ${code} before it listened`)),
+    );
+  });
+}

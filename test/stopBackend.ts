@@ -1,0 +1,3 @@
+export default function stopBackend() {
+  globalThis.testBackend?.kill();
+}
