@@ -1,0 +1,189 @@
+// The identity service: anonymous accounts, provider sign-in with a local account chooser, e-mail links.
+import { randomBytes } from "node:crypto";
+import { Hono } from "hono";
+import { html } from "hono/html";
+import type {
+  AccountRecord,
+  AccountSession,
+  AuthErrorCode,
+  CredentialRequest,
+  EmailLinkCompletion,
+  EmailLinkRequest,
+  NewProviderPerson,
+  ProfileUpdate,
+  SentMail,
+  TokenRequest,
+} from "@/core/services/auth/wire";
+import { readJson, refuse, requireText, signedIn, type Ask, type BackendEnv } from "../http";
+import {
+  accountOfCredential,
+  accountOfRefreshToken,
+  addProviderPerson,
+  createAccount,
+  isProvider,
+  issueIdToken,
+  issueRefreshToken,
+  linkCredential,
+  personOfCredential,
+  providerPeople,
+  removeAccount,
+  type Account,
+} from "../stores/accounts";
+
+export const accountRoutes = new Hono<BackendEnv>();
+
+type Mail = SentMail & { code: string; used: boolean };
+const outbox: Mail[] = [];
+
+const deny = (status: 400 | 401 | 403 | 409, code: AuthErrorCode, message: string) =>
+  refuse(status, message, { code });
+
+const publicRecord = ({ disabled: _, ...record }: Account): AccountRecord => record;
+
+function openSession(account: Account): AccountSession {
+  if (account.disabled) deny(403, "auth/user-disabled", "This account is disabled");
+  return {
+    account: publicRecord(account),
+    ...issueIdToken(account.uid),
+    refreshToken: issueRefreshToken(account.uid),
+  };
+}
+
+async function readCredential(c: Ask) {
+  const { provider = "", token = "" } = await readJson<CredentialRequest>(c);
+  const person = isProvider(provider) ? personOfCredential(provider, token) : undefined;
+  if (!person || !isProvider(provider)) {
+    return deny(400, "auth/invalid-credential", "The provider does not know this credential");
+  }
+  return { provider, person };
+}
+
+accountRoutes.post("/anonymous", (c) => c.json(openSession(createAccount())));
+
+accountRoutes.post("/token", async (c) => {
+  const { refreshToken = "" } = await readJson<TokenRequest>(c);
+  const account = accountOfRefreshToken(refreshToken);
+  if (!account) return deny(401, "auth/user-token-expired", "The session has ended, sign in again");
+  if (account.disabled) return deny(403, "auth/user-disabled", "This account is disabled");
+  return c.json({ account: publicRecord(account), ...issueIdToken(account.uid), refreshToken });
+});
+
+accountRoutes.get("/me", (c) => c.json({ account: publicRecord(signedIn(c)) }));
+
+accountRoutes.patch("/me", async (c) => {
+  const account = signedIn(c);
+  account.displayName = requireText((await readJson<ProfileUpdate>(c)).displayName, "displayName");
+  return c.json({ account: publicRecord(account) });
+});
+
+accountRoutes.delete("/me", (c) => {
+  removeAccount(signedIn(c).uid);
+  return c.json({});
+});
+
+accountRoutes.post("/link", async (c) => {
+  const account = signedIn(c);
+  const { provider, person } = await readCredential(c);
+  const owner = accountOfCredential(`${provider}:${person.id}`);
+  if (owner && owner !== account) {
+    deny(409, "auth/credential-already-in-use", "Another account uses this credential");
+  }
+  if (account.providers.includes(provider)) {
+    deny(409, "auth/provider-already-linked", "The account already has this provider");
+  }
+  linkCredential(account, provider, person.id);
+  account.email ||= person.email;
+  // Apple hands the name to the app, which decides what to store.
+  if (provider !== "apple") account.displayName ||= person.name;
+  return c.json(openSession(account));
+});
+
+accountRoutes.post("/sign-in", async (c) => {
+  const { provider, person } = await readCredential(c);
+  let account = accountOfCredential(`${provider}:${person.id}`);
+  if (!account) {
+    account = createAccount({ email: person.email, displayName: person.name });
+    linkCredential(account, provider, person.id);
+  }
+  return c.json(openSession(account));
+});
+
+accountRoutes.get("/providers/:provider/people", (c) => {
+  const provider = c.req.param("provider");
+  if (!isProvider(provider)) return refuse(404, "No such provider");
+  return c.json({ people: providerPeople(provider) });
+});
+
+accountRoutes.post("/providers/:provider/people", async (c) => {
+  const provider = c.req.param("provider");
+  if (!isProvider(provider)) return refuse(404, "No such provider");
+  const { name, email } = await readJson<NewProviderPerson>(c);
+  return c.json(addProviderPerson(provider, requireText(name, "name"), requireText(email, "email")));
+});
+
+accountRoutes.post("/email-links", async (c) => {
+  const { email = "", continueUrl = "" } = await readJson<EmailLinkRequest>(c);
+  if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email))
+    deny(400, "auth/invalid-email", "That is not an e-mail address");
+  if (!URL.canParse(continueUrl)) refuse(400, '"continueUrl" must be an address');
+  const code = randomBytes(18).toString("base64url");
+  const link = new URL(continueUrl);
+  link.searchParams.set("mode", "signIn");
+  link.searchParams.set("code", code);
+  outbox.unshift({ email, link: link.href, sentAt: new Date().toISOString(), code, used: false });
+  return c.json({});
+});
+
+accountRoutes.post("/email-links/complete", async (c) => {
+  const { email = "", link = "" } = await readJson<EmailLinkCompletion>(c);
+  const code = URL.canParse(link) ? new URL(link).searchParams.get("code") : null;
+  const mail = outbox.find((one) => one.code === code && one.email.toLowerCase() === email.toLowerCase());
+  if (!mail || mail.used)
+    return deny(400, "auth/invalid-action-code", "This link was used or is not for this address");
+  const address = mail.email.toLowerCase();
+  let account = accountOfCredential(`email:${address}`);
+  if (!account) {
+    account = createAccount({ email: mail.email });
+    linkCredential(account, "email", address);
+  }
+  const session = openSession(account);
+  mail.used = true;
+  return c.json(session);
+});
+
+accountRoutes.get("/outbox", (c) => {
+  const mails: SentMail[] = outbox.map(({ email, link, sentAt }) => ({ email, link, sentAt }));
+  if (!c.req.header("accept")?.includes("text/html")) return c.json({ mails });
+  return c.html(
+    html`<!doctype html>
+      <meta name="viewport" content="width=device-width" />
+      <title>Sent e-mails</title>
+      <style>
+        body {
+          font: 16px/1.5 system-ui;
+          max-width: 40rem;
+          margin: 2rem auto;
+          padding: 0 1rem;
+          color: #1d2939;
+        }
+        li {
+          margin: 1rem 0;
+          overflow-wrap: anywhere;
+        }
+        small {
+          display: block;
+          color: #667085;
+        }
+      </style>
+      <h1>Sent e-mails</h1>
+      ${mails.length ? "" : html`<p>Nothing was sent yet.</p>`}
+      <ul>
+        ${mails.map(
+          (mail) =>
+            html`<li>
+              To ${mail.email} <small>${mail.sentAt}</small><a href="${mail.link}">${mail.link}</a>
+            </li>`,
+        )}
+      </ul>`,
+  );
+});
