@@ -1,0 +1,5 @@
+import type { RootState } from "../rootState";
+
+export const selectBoards = (state: RootState) => state.board.boards;
+export const selectBoardLoading = (state: RootState) => state.board.loading;
+export const selectInviteBoardId = (state: RootState) => state.board.invite?.boardId ?? "";

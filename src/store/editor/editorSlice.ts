@@ -1,0 +1,50 @@
+import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { accountChanged } from "../session/sessionActions";
+import { initialEditorState, type EditorImage, type EditorUndoEntry } from "./editorState";
+
+export const editorSlice = createSlice({
+  name: "editor",
+  initialState: initialEditorState,
+  reducers: {
+    resetEditorState: () => initialEditorState,
+    setEditorImage: (state, { payload }: PayloadAction<EditorImage>) => {
+      state.initialImage = payload;
+      state.stack = { undo: [], redo: [] };
+    },
+    setEditorToolId: (state, { payload }: PayloadAction<string | undefined>) => {
+      state.selectedToolId = payload;
+    },
+    pushUndoStack: ({ stack }, { payload }: PayloadAction<EditorUndoEntry>) => {
+      stack.undo.push(payload);
+      stack.redo = [];
+    },
+    pushRedoStack: ({ stack }, { payload }: PayloadAction<EditorUndoEntry>) => {
+      stack.redo.push(payload);
+    },
+    onUndoEditor: ({ stack }) => {
+      const entry = stack.undo.pop();
+      if (entry) stack.redo.push(entry);
+    },
+    onRedoEditor: ({ stack }) => {
+      const entry = stack.redo.pop();
+      if (entry) stack.undo.push(entry);
+    },
+    clearRedoStack: ({ stack }) => {
+      stack.redo = [];
+    },
+  },
+  extraReducers: (builder) => {
+    builder.addCase(accountChanged, () => initialEditorState);
+  },
+});
+
+export const {
+  resetEditorState,
+  setEditorImage,
+  setEditorToolId,
+  pushUndoStack,
+  pushRedoStack,
+  onUndoEditor,
+  onRedoEditor,
+  clearRedoStack,
+} = editorSlice.actions;

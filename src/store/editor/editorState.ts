@@ -1,0 +1,23 @@
+// One image-editing session: the chosen tool, the picture it started from and the edited versions since.
+export type EditorImage = { uri: string; width: number; height: number };
+
+export type EditorUndoEntry = {
+  /** Who made this step. */
+  type: "style_update" | "clarity_upscale" | "removeObject" | "paintInterior";
+  payload: {
+    /** An address or a data URI. */
+    imageUri?: string;
+    /** Of a wall-painting step: every wall painted in it. */
+    indexesToPaint?: { index: number; color: string }[];
+  };
+};
+
+export type EditorState = {
+  selectedToolId?: string;
+  allowedTools: string[];
+  initialImage?: EditorImage;
+  /** The newest entry is the last of each list. */
+  stack: { undo: EditorUndoEntry[]; redo: EditorUndoEntry[] };
+};
+
+export const initialEditorState: EditorState = { allowedTools: [], stack: { undo: [], redo: [] } };
