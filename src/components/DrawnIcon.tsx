@@ -1,0 +1,25 @@
+// Icons that the packaged glyphs lack, as strokes on a 24 by 24 grid in the weight of the glyphs.
+import Svg, { Path } from "react-native-svg";
+
+const paths = {
+  compare:
+    "M12 3v18M9 6H5.5A1.5 1.5 0 0 0 4 7.5v9A1.5 1.5 0 0 0 5.5 18H9M15 6h3.5A1.5 1.5 0 0 1 20 7.5v9a1.5 1.5 0 0 1-1.5 1.5H15M7 10l-1.5 2L7 14M17 10l1.5 2L17 14",
+  lasso:
+    "M7 15.5C4.5 14.5 3 12.7 3 10.5 3 6.9 7 4 12 4s9 2.9 9 6.5S17 17 12 17c-.9 0-1.7-.1-2.5-.2M9.5 16.5a2 2 0 1 1-4 0 2 2 0 0 1 4 0ZM7.800 18.5c.3 1-.3 2-1.800 2.5",
+  sofa: "M5 11V8a3 3 0 0 1 3-3h8a3 3 0 0 1 3 3v3M3 13a2 2 0 0 1 4 0v1.5h10V13a2 2 0 0 1 4 0v3.5a1.5 1.5 0 0 1-1.5 1.5h-15A1.5 1.5 0 0 1 3 16.5ZM6 18v1.5M18 18v1.5",
+  "floor-plan": "M4 4h16v16H4ZM4 11h6M13 11h1.5M14.5 4v7M14.5 15v5",
+  eraser:
+    "M8.5 19 4 14.5a1.5 1.5 0 0 1 0-2L12.5 4a1.5 1.5 0 0 1 2 0L20 9.5a1.5 1.5 0 0 1 0 2L12.5 19ZM8.5 8l7.5 7.5M8.5 19H20",
+};
+
+export type DrawnIconName = keyof typeof paths;
+
+export const isDrawn = (name: string): name is DrawnIconName => name in paths;
+
+export function DrawnIcon({ name, size, color }: { name: DrawnIconName; size: number; color: string }) {
+  return (
+    <Svg width={size} height={size} viewBox="0 0 24 24" fill="none" aria-hidden>
+      <Path d={paths[name]} stroke={color} strokeWidth={1.5} strokeLinecap="round" strokeLinejoin="round" />
+    </Svg>
+  );
+}

@@ -1,0 +1,59 @@
+// The pressable that every control is built from: it shrinks while held and each press gives a haptic tick.
+// In a browser a "button" role becomes a real button, which may not hold another one: give a pressable card that
+// has buttons inside the role "link".
+import type { ReactNode, Ref } from "react";
+import {
+  type GestureResponderEvent,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  type View,
+  type ViewStyle,
+} from "react-native";
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from "react-native-reanimated";
+import { runHaptic } from "@/core/device/haptics";
+import "./webStyles";
+
+export type PressProps = Omit<PressableProps, "style" | "children"> & {
+  ref?: Ref<View>;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+  /** How far it shrinks while held. */
+  activeScale?: number;
+  /** False for a press that plays a haptic of its own, or none. */
+  haptic?: boolean;
+};
+
+const ScalingPressable = Animated.createAnimatedComponent(Pressable);
+
+export function Press({ style, activeScale = 0.97, haptic = true, disabled, ...props }: PressProps) {
+  const scale = useSharedValue(1);
+  const animatedStyle = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
+  const { onPress, onPressIn, onPressOut } = props;
+
+  const spring = (to: number, then?: ((event: GestureResponderEvent) => void) | null) => {
+    return (event: GestureResponderEvent) => {
+      scale.set(withSpring(to, { duration: 250, dampingRatio: 0.8 }));
+      then?.(event);
+    };
+  };
+
+  return (
+    <ScalingPressable
+      accessibilityRole="button"
+      {...props}
+      disabled={disabled}
+      accessibilityState={{ ...props.accessibilityState, disabled: Boolean(disabled) }}
+      onPressIn={spring(activeScale, onPressIn)}
+      onPressOut={spring(1, onPressOut)}
+      onPress={
+        onPress &&
+        ((event) => {
+          if (haptic) runHaptic();
+          onPress(event);
+        })
+      }
+      style={[style, animatedStyle]}
+    />
+  );
+}

@@ -1,0 +1,16 @@
+// What React Native has no style for: a focus ring for people who move with the keyboard, and controls that
+// neither flash nor get selected under a finger.
+import { colors } from "@/theme/colors";
+
+const css = `
+:focus-visible { outline: 2px solid ${colors.primary}; outline-offset: 2px; }
+input:focus-visible, textarea:focus-visible, [tabindex="-1"]:focus-visible { outline: none; }
+button, [role] { -webkit-tap-highlight-color: transparent; }
+button, [role="button"], [role="menuitem"], [role="tab"] { user-select: none; -webkit-user-select: none; }
+`;
+
+if (typeof document !== "undefined") {
+  const element = document.createElement("style");
+  element.textContent = css;
+  document.head.appendChild(element);
+}

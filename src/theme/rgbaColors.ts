@@ -1,0 +1,93 @@
+// Overlays and tinted greys. The digits in a name are the alpha after "0.": `blackOverlay05` is 0.05.
+const overlays = <Name extends string>(channels: string, alphas: Record<Name, number>) =>
+  Object.fromEntries(
+    Object.entries(alphas).map(([name, alpha]) => [name, `rgba(${channels}, ${alpha})`]),
+  ) as Record<Name, string>;
+
+const solid = (red: number, green: number, blue: number) => `rgba(${red}, ${green}, ${blue}, 1)`;
+const gray = (level: number) => solid(level, level, level);
+
+export const rgba = {
+  ...overlays("0, 0, 0", {
+    blackOverlay95: 0.95,
+    blackOverlay9: 0.9,
+    blackOverlay80: 0.8,
+    blackOverlay8: 0.8,
+    blackOverlay7: 0.7,
+    blackOverlay65: 0.65,
+    blackOverlay6: 0.6,
+    blackOverlay55: 0.55,
+    blackOverlay5: 0.5,
+    blackOverlay45: 0.45,
+    blackOverlay4: 0.4,
+    blackOverlay40: 0.4,
+    blackOverlay35: 0.35,
+    blackOverlay34: 0.34,
+    blackOverlay3: 0.3,
+    blackOverlay2: 0.2,
+    blackOverlay15: 0.15,
+    blackOverlay1: 0.1,
+    blackOverlay08: 0.08,
+    blackOverlay05: 0.05,
+    blackSolid: 1,
+    blackTransparent: 0,
+  }),
+  ...overlays("255, 255, 255", {
+    whiteOverlay9: 0.9,
+    whiteOverlay8: 0.8,
+    whiteOverlay6: 0.6,
+    whiteOverlay5: 0.5,
+    whiteOverlay4: 0.4,
+    whiteOverlay3: 0.3,
+    whiteOverlay2: 0.2,
+    whiteOverlay1: 0.1,
+    whiteSolid: 1,
+    whiteTransparent: 0,
+  }),
+  ...overlays("16, 7, 32", {
+    darkOverlay: 0.8,
+    darkOverlay70: 0.7,
+    darkOverlay7: 0.7,
+    darkOverlay6: 0.6,
+    darkOverlay55: 0.55,
+    darkOverlay3: 0.3,
+    darkOverlay20: 0.2,
+  }),
+  rgbDark: "rgb(31,34,38)",
+  rgbBlue: "rgb(0,111,222)",
+  ...overlays("255, 255, 50", { yellowHighlight4: 0.4, yellowHighlight6: 0.6 }),
+  purpleOverlay1: "rgba(85, 82, 255, 0.1)",
+  purpleOverlay35: "rgba(230, 229, 255, 0.35)",
+  greenOverlay9: "rgba(34, 197, 94, 0.9)",
+  darkBg: "rgba(31, 25, 25, 0.5)",
+  creamBg: "rgba(240, 234, 214, 1)",
+  grayOverlay: "rgba(55, 55, 55, 0)",
+  grayScale: {
+    dark: gray(33),
+    mediumDark: gray(66),
+    medium: gray(99),
+    mediumLight: gray(132),
+    veryLight: gray(230),
+    light3: gray(217),
+    light2: gray(204),
+    light: gray(191),
+  },
+  browns: {
+    dark: solid(65, 40, 25),
+    mediumDark: solid(91, 60, 40),
+    medium: solid(117, 80, 55),
+    light: solid(143, 100, 70),
+  },
+  blues: {
+    dark: solid(51, 77, 102),
+    mediumDark: solid(76, 102, 127),
+    medium: solid(101, 127, 152),
+    light: solid(126, 152, 177),
+  },
+  greens: {
+    dark: solid(123, 148, 115),
+    mediumDark: solid(148, 173, 140),
+    medium: solid(173, 198, 165),
+    light: solid(198, 223, 190),
+  },
+};
