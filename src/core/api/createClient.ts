@@ -1,0 +1,151 @@
+// One HTTP client for each backend service, all made here. A call resolves for a 2xx answer and rejects with an
+// `HttpError` for every other outcome.
+
+export type RequestOptions = {
+  /** Query parameters; those without a value are left out, a list repeats its key. */
+  params?: Record<string, unknown>;
+  headers?: Record<string, string>;
+  /** Milliseconds until the call is given up. No limit when left out. */
+  timeout?: number;
+  signal?: AbortSignal;
+};
+
+export type HttpResponse<Data> = { status: number; headers: Headers; data: Data };
+
+export class HttpError extends Error {
+  override name = "HttpError";
+  /** Absent when no answer came. */
+  response?: HttpResponse<any>; // eslint-disable-line @typescript-eslint/no-explicit-any -- whatever the server said
+  code?: string;
+  /** Crash reporting drops errors that carry this. */
+  skipSentry?: boolean;
+
+  constructor(
+    message: string,
+    details: { response?: HttpResponse<unknown>; code?: string; cause?: unknown } = {},
+  ) {
+    super(message, { cause: details.cause });
+    this.response = details.response;
+    this.code = details.code;
+  }
+}
+
+export type RequestHeaders = () => Promise<Record<string, string | undefined>>;
+
+type ClientOptions = {
+  /** Header sources, asked in this order for every request, each after the one before has answered. */
+  headers?: RequestHeaders[];
+  /** Keeps 401 answers out of crash reporting. */
+  mark401?: boolean;
+};
+
+type Method = "GET" | "POST" | "PATCH" | "PUT" | "DELETE";
+
+export type HttpClient = ReturnType<typeof createClient>;
+
+export function createClient(
+  baseUrl: string,
+  { headers: sources = [], mark401 = false }: ClientOptions = {},
+) {
+  async function request<Data>(method: Method, path: string, body: unknown, options: RequestOptions = {}) {
+    const headers: Record<string, string> = {};
+    for (const source of sources) {
+      for (const [name, value] of Object.entries(await source()))
+        if (value !== undefined) headers[name] = value;
+    }
+    Object.assign(headers, options.headers);
+
+    const answer = await send(addressOf(baseUrl, path, options.params), method, headers, body, options);
+    const response: HttpResponse<Data> = {
+      status: answer.status,
+      headers: answer.headers,
+      data: (await readBody(answer)) as Data,
+    };
+    if (answer.ok) return response;
+
+    const error = new HttpError(`Request failed with status code ${answer.status}`, { response });
+    if (mark401 && answer.status === 401) error.skipSentry = true;
+    throw error;
+  }
+
+  // What a service answers is declared by its caller, beside the call.
+  /* eslint-disable @typescript-eslint/no-explicit-any */
+  return {
+    baseUrl,
+    get: <Data = any>(path: string, options?: RequestOptions) =>
+      request<Data>("GET", path, undefined, options),
+    post: <Data = any>(path: string, body?: unknown, options?: RequestOptions) =>
+      request<Data>("POST", path, body, options),
+    patch: <Data = any>(path: string, body?: unknown, options?: RequestOptions) =>
+      request<Data>("PATCH", path, body, options),
+    put: <Data = any>(path: string, body?: unknown, options?: RequestOptions) =>
+      request<Data>("PUT", path, body, options),
+    delete: <Data = any>(path: string, { body, ...options }: RequestOptions & { body?: unknown } = {}) =>
+      request<Data>("DELETE", path, body, options),
+  };
+  /* eslint-enable @typescript-eslint/no-explicit-any */
+}
+
+/** Joins with exactly one "/"; an empty path is the base itself. */
+function addressOf(baseUrl: string, path: string, params: Record<string, unknown> = {}) {
+  const address = path ? `${baseUrl.replace(/\/+$/, "")}/${path.replace(/^\/+/, "")}` : baseUrl;
+  const query = new URLSearchParams();
+  for (const [key, value] of Object.entries(params)) {
+    for (const item of Array.isArray(value) ? value : [value]) {
+      if (item !== undefined && item !== null) query.append(key, String(item));
+    }
+  }
+  const text = query.toString();
+  return text ? `${address}${address.includes("?") ? "&" : "?"}${text}` : address;
+}
+
+async function send(
+  address: string,
+  method: Method,
+  headers: Record<string, string>,
+  body: unknown,
+  { timeout, signal }: RequestOptions,
+) {
+  // The platform writes a form's content type itself: only it knows the boundary between the fields.
+  const isForm = body instanceof FormData;
+  const given = Object.keys(headers).find((name) => name.toLowerCase() === "content-type");
+  if (isForm && given) delete headers[given];
+  if (!isForm && body !== undefined && !given) headers["Content-Type"] = "application/json";
+
+  const controller = new AbortController();
+  const cancel = () => controller.abort();
+  if (signal?.aborted) cancel();
+  signal?.addEventListener("abort", cancel);
+  let timedOut = false;
+  const timer =
+    timeout &&
+    setTimeout(() => {
+      timedOut = true;
+      cancel();
+    }, timeout);
+
+  try {
+    return await fetch(address, {
+      method,
+      headers,
+      body: isForm || typeof body === "string" || body instanceof Blob ? body : JSON.stringify(body),
+      signal: controller.signal,
+    });
+  } catch (cause) {
+    if (timedOut) throw new HttpError(`No answer within ${timeout} ms`, { code: "ECONNABORTED", cause });
+    if (signal?.aborted) throw new HttpError("The request was cancelled", { code: "ERR_CANCELED", cause });
+    throw new HttpError("Network Error", { code: "ERR_NETWORK", cause });
+  } finally {
+    clearTimeout(timer || undefined);
+    signal?.removeEventListener("abort", cancel);
+  }
+}
+
+async function readBody(answer: Response): Promise<unknown> {
+  const text = await answer.text();
+  try {
+    return text ? JSON.parse(text) : undefined;
+  } catch {
+    return text;
+  }
+}

@@ -1,0 +1,50 @@
+import { randomUUID } from "expo-crypto";
+import { File, Paths } from "expo-file-system";
+import { extensionOf, mediaTypeOf } from "@/core/utils/mediaType";
+import type { LocalFiles } from "./types";
+
+const newFile = (mediaType: string) => new File(Paths.cache, `${randomUUID()}.${extensionOf(mediaType)}`);
+
+export const localFiles: LocalFiles = {
+  isLocal: (uri) => uri.startsWith("file://") || uri.startsWith("content://"),
+
+  read: async (uri) => new File(uri),
+
+  readBase64: (uri) => new File(uri).base64(),
+
+  async write(base64, mediaType) {
+    const file = newFile(mediaType);
+    file.write(base64, { encoding: "base64" });
+    return file.uri;
+  },
+
+  async download(address, onProgress) {
+    // A broken download leaves its beginning behind, so it never bears the name that is handed out.
+    const partial = new File(Paths.cache, `${randomUUID()}.part`);
+    try {
+      await File.downloadFileAsync(address, partial, {
+        onProgress:
+          onProgress && (({ bytesWritten, totalBytes }) => onProgress(bytesWritten, Math.max(totalBytes, 0))),
+      });
+      const file = newFile(mediaTypeOf(address) ?? "image/jpeg");
+      partial.moveSync(file);
+      return file.uri;
+    } catch (error) {
+      if (partial.exists) partial.delete();
+      throw error;
+    }
+  },
+
+  remove(uri) {
+    const file = new File(uri);
+    if (file.exists) file.delete();
+  },
+
+  async appendToForm(form, field, uri, name) {
+    const file = new File(uri);
+    const bytes = await file.bytes();
+    // The platform's request code takes any part that gives its bytes; a plain blob would lose its name.
+    const part = { name: name ?? file.name, type: file.type || "image/jpeg", bytes: async () => bytes };
+    form.append(field, part as unknown as Blob);
+  },
+};

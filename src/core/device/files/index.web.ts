@@ -1,0 +1,43 @@
+import { bytesToBase64, base64ToBytes } from "@/core/utils/base64";
+import { extensionOf } from "@/core/utils/mediaType";
+import type { LocalFiles, OnProgress } from "./types";
+
+const read = async (uri: string) => (await fetch(uri)).blob();
+
+export const localFiles: LocalFiles = {
+  isLocal: (uri) => uri.startsWith("blob:") || uri.startsWith("file://"),
+
+  read,
+
+  readBase64: async (uri) => bytesToBase64(new Uint8Array(await (await read(uri)).arrayBuffer())),
+
+  write: async (base64, mediaType) =>
+    URL.createObjectURL(new Blob([base64ToBytes(base64)], { type: mediaType })),
+
+  async download(address, onProgress) {
+    const answer = await fetch(address);
+    if (!answer.ok) throw new Error(`The picture could not be downloaded (status ${answer.status})`);
+    return URL.createObjectURL(await readWithProgress(answer, onProgress));
+  },
+
+  remove: (uri) => URL.revokeObjectURL(uri),
+
+  async appendToForm(form, field, uri, name) {
+    const content = await read(uri);
+    form.append(field, content, name ?? `picture.${extensionOf(content.type)}`);
+  },
+};
+
+async function readWithProgress(answer: Response, onProgress?: OnProgress) {
+  if (!onProgress || !answer.body) return answer.blob();
+  const expected = Number(answer.headers.get("Content-Length")) || 0;
+  const pieces: Uint8Array<ArrayBuffer>[] = [];
+  let written = 0;
+  const reader = answer.body.getReader();
+  for (let step = await reader.read(); !step.done; step = await reader.read()) {
+    pieces.push(step.value);
+    written += step.value.length;
+    onProgress(written, expected);
+  }
+  return new Blob(pieces, { type: answer.headers.get("Content-Type") ?? "image/jpeg" });
+}

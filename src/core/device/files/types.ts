@@ -1,0 +1,19 @@
+// The app's own files. On Android they lie in the cache folder; in the browser they are object URLs. Whoever makes
+// a file removes it when done.
+
+/** `expected` is 0 while the size is not known. */
+export type OnProgress = (written: number, expected: number) => void;
+
+export type LocalFiles = {
+  /** Whether `uri` can be read without the network. */
+  isLocal(uri: string): boolean;
+  read(uri: string): Promise<Blob>;
+  readBase64(uri: string): Promise<string>;
+  /** Writes a new file under a random name and resolves with its address. */
+  write(base64: string, mediaType: string): Promise<string>;
+  /** Resolves with the new file's address; only a 2xx answer gives one, any other rejects. */
+  download(address: string, onProgress?: OnProgress): Promise<string>;
+  remove(uri: string): void;
+  /** Adds the file's content as a form field. The file may go as soon as this resolves. */
+  appendToForm(form: FormData, field: string, uri: string, name?: string): Promise<void>;
+};
