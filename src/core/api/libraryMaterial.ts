@@ -1,0 +1,30 @@
+// A material of the library, and the two rules by which it becomes a material chosen for a render.
+import type { Material } from "./projectTypes";
+
+export type LibraryMaterial = {
+  id: string;
+  url: string;
+  filename?: string | null;
+  /** Absent for the built-in catalogue. */
+  uploaderId?: string | null;
+  catalog?: string;
+  attributes?: { name?: string | null; catalog?: string | { value?: string }; category?: string } | null;
+};
+
+const isFilled = (text: unknown): text is string => typeof text === "string" && text !== "";
+
+export const getLibraryMaterialName = ({ attributes, filename }: LibraryMaterial) =>
+  attributes?.name ?? filename ?? "Material";
+
+export function getCatalogFromLibraryMaterial({ catalog, attributes }: LibraryMaterial): string {
+  const tagged = attributes?.catalog;
+  const known = [catalog, tagged, typeof tagged === "object" ? tagged.value : undefined, attributes?.category];
+  return known.find(isFilled) ?? "OTHER";
+}
+
+export const toChosenMaterial = (material: LibraryMaterial): Material => ({
+  material_id: material.id,
+  material_name: getLibraryMaterialName(material),
+  image_url: material.url,
+  catalog: getCatalogFromLibraryMaterial(material),
+});

@@ -1,0 +1,41 @@
+// How the list of renovation settings changes. A bubble's `index` is a tag given when it is added and kept from
+// then on; removal goes by that tag, not by the place in the list.
+import type { Bubble } from "@/core/api/projectTypes";
+
+/** The one bubble whose place a new one takes: a project has one reference, one preserved area and one palette. */
+function placeTakenBy(bubble: Bubble, list: Bubble[]) {
+  const ofSameType = (other: Bubble) => other.bubbleType === bubble.bubbleType;
+  if (bubble.bubbleType === "reference_image" && list.some(ofSameType)) return list.findIndex(ofSameType);
+  if (bubble.bubbleId === "preserve") return list.findIndex((other) => other.bubbleId === "preserve");
+  return bubble.bubbleType === "color" ? list.findIndex(ofSameType) : -1;
+}
+
+const replaceAt = (list: Bubble[], place: number, bubble: Bubble) =>
+  list.map((other, position) => (position === place ? bubble : other));
+
+export function withBubble(list: Bubble[], bubble: Bubble): Bubble[] {
+  const place = placeTakenBy(bubble, list);
+  if (place >= 0) {
+    const index = bubble.bubbleType === "color" ? place : list[place]?.index || place;
+    return replaceAt(list, place, { ...bubble, index });
+  }
+  if (list.some((other) => other.content === bubble.content)) return list;
+  return [...list, { ...bubble, index: list.length }];
+}
+
+export const levelBubble = (content: string, bubbleId: string): Bubble => ({
+  index: 0,
+  bubbleType: "renovation_level",
+  contenType: "text",
+  label: "Spectrum",
+  content,
+  status: "filled",
+  bubbleId,
+});
+
+/** Rewrites the level bubble; a list without one stays as it is. */
+export function withLevel(list: Bubble[], levelId: string): Bubble[] {
+  const place = list.findIndex((bubble) => bubble.bubbleType === "renovation_level");
+  if (place < 0) return list;
+  return replaceAt(list, place, { ...levelBubble(levelId, levelId || "medium"), index: list[place]?.index || place });
+}
