@@ -1,0 +1,104 @@
+// The main service's calls around a project. Each resolves with the answer's body; what a caller needs of it, it
+// checks itself.
+import { service } from "./clients";
+import type { Collection, ControlSource, Project, ProjectAnswer, RenovationJob } from "./projectTypes";
+import type {
+  BubbleRenovationAnswer,
+  BubbleRenovationRequest,
+  RenovateRequest,
+  RenovateResult,
+  SegmentationRenovateRequest,
+} from "./renovationTypes";
+
+const get = async <Answer>(path: string, params?: Record<string, unknown>) =>
+  (await service.get<Answer>(path, { params })).data;
+const post = async <Answer>(path: string, body: unknown) => (await service.post<Answer>(path, body)).data;
+
+/** The project is named by `collectionId`; left out when none is open, which the service refuses. */
+type InProject = { collectionId?: string };
+
+// Opening and following a project
+
+export const createProject = (form: FormData) =>
+  post<ProjectAnswer & { preSelectedStyleId?: string }>("v2/collection", form);
+export const getCollection = (id: string) => get<ProjectAnswer>("collection", { id });
+export const getProject = (project_id: string) => get<Project | undefined>("property/project", { project_id });
+export const getJobs = (projectId: string) => get<{ jobs?: RenovationJob[] }>("jobs/", { projectId });
+
+// Rendering
+
+export const renovate = (request: RenovateRequest) => post<RenovateResult | undefined>("/renovate", request);
+export const renovateBubbles = (request: BubbleRenovationRequest) =>
+  post<BubbleRenovationAnswer | undefined>("renovate", request);
+export const renovateSegment = (request: SegmentationRenovateRequest) =>
+  post<ProjectAnswer | undefined>("/project/tools/segmentation/renovate", request);
+
+/** Fails unless the service reports success. */
+export async function upscaleOutput(body: InProject & { imageId: string }) {
+  const answer = await post<ProjectAnswer & { status: string; imageIdToSet?: string }>(
+    "/job/sync/upscaleCollection",
+    body,
+  );
+  if (answer.status !== "succeeded") throw new Error("Something went wrong");
+  return answer;
+}
+
+// Outputs
+
+export const deleteImage = (body: InProject & { imageId?: string }) =>
+  post<{ collection?: Collection }>("collection/deleteImage", body);
+export const deleteOutputs = (body: InProject & { outputIds: string[] }) =>
+  post<ProjectAnswer>("collection/deleteOutputs", body);
+export const favoriteOutput = (body: InProject & { imageId: string; favorite: boolean }) =>
+  post<{ collection?: Collection }>("collection/output/favorite", body);
+export const addOutput = (body: { projectId?: string; imageUri: string; source: string; metadata?: unknown }) =>
+  post<{ project: Project; image_id: string; output_id: string }>("project/outputs", body);
+export const saveOutput = (body: { project_id?: string; output_id: string }) =>
+  post<{ project: Project }>("project/outputs/save", body);
+export const editOutput = (
+  body: InProject & { outputIdToReplace: string; revert?: boolean; newImage?: string },
+) => post<ProjectAnswer & { imageIdToSelect?: string }>("project/output/edit", body);
+
+// The project's own settings
+
+export type MaskUpdate = {
+  /** The drawn mask as base64 text. */
+  base64UserMask?: string;
+  deleteMask?: boolean;
+  mask_image_id?: string;
+  mask_label_ids?: string[];
+};
+
+export const updateMask = (body: InProject & MaskUpdate) => post<ProjectAnswer>("collection/mask", body);
+
+export type CollectionUpdate = {
+  name?: string;
+  imageDescription?: string;
+  selected_control_source?: ControlSource;
+};
+
+export const updateCollection = (body: InProject & CollectionUpdate) =>
+  post<ProjectAnswer>("collection/update", body);
+export const updateGuidance = (body: InProject & { guidance?: string; selectedMaskLabelIds: string[] }) =>
+  post<ProjectAnswer>("collection/input/guidance", body);
+
+// What the service reads out of a picture
+
+export const describePicture = (body: InProject) =>
+  post<{ collection?: Collection }>("collection/analyzer/description", body);
+export const analyzeStyles = (form: FormData) => post<ProjectAnswer>("collection/analyzer/styles", form);
+export const fetchObjects = (body: InProject) => post<ProjectAnswer>("v2/collection/fetchObjects", body);
+export const suggestStyles = (body: InProject & { customGuidance?: string }) =>
+  post<{ styleSuggestions?: string[] }>("image/caption/styles", body);
+export const suggestInstructions = (body: { before_image?: string; previous_user_guidances: string[] }) =>
+  post<{ suggestions: { instruction: string }[] }>("copilot/renovation/suggestions", body);
+
+// Visual product search
+
+export const detectProducts = (form: FormData) =>
+  post<{ result?: unknown; imageWidth: number; imageHeight: number; sourceImageId: string }>(
+    "productSearch/objects",
+    form,
+  );
+export const searchProducts = (imageInfo: { imageId?: string; cropArea?: unknown }) =>
+  post<{ value?: unknown }>("productSearch/visualSearch", { imageInfo });
