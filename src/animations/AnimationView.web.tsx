@@ -6,7 +6,13 @@ import { View } from "react-native";
 import { useReducedMotion } from "react-native-reanimated";
 import type { AnimationViewProps } from "./types";
 
-export function AnimationView({ source, speed = 1, loop = true, autoPlay = true, style }: AnimationViewProps) {
+export function AnimationView({
+  source,
+  speed = 1,
+  loop = true,
+  autoPlay = true,
+  style,
+}: AnimationViewProps) {
   const box = useRef<View>(null);
   const player = useRef<AnimationItem | null>(null);
   const latestSpeed = useRef(speed);
