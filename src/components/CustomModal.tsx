@@ -1,0 +1,49 @@
+import { BlurView } from "expo-blur";
+import type { ReactNode } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { createStyles, view } from "@/theme/createStyles";
+import { OverlayWindow } from "./overlays/OverlayWindow";
+
+export type CustomModalProps = {
+  visible: boolean;
+  onClose: () => void;
+  dismissOnPressOutside?: boolean;
+  children?: ReactNode;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+};
+
+/** A card in the middle of the screen over a dimmed, slightly blurred background. */
+export function CustomModal({
+  visible,
+  onClose,
+  dismissOnPressOutside = true,
+  children,
+  contentContainerStyle,
+}: CustomModalProps) {
+  return (
+    <OverlayWindow
+      visible={visible}
+      onRequestClose={onClose}
+      onPressOutside={dismissOnPressOutside ? onClose : undefined}
+      backdrop={<BlurView intensity={5} style={StyleSheet.absoluteFill} />}
+    >
+      <View style={styles.centre}>
+        <View accessibilityViewIsModal style={[styles.card, contentContainerStyle]}>
+          {children}
+        </View>
+      </View>
+    </OverlayWindow>
+  );
+}
+
+const styles = createStyles(() => ({
+  centre: view({ flex: 1, alignItems: "center", justifyContent: "center", pointerEvents: "box-none" }),
+  card: view({
+    width: "85%",
+    maxHeight: "90%",
+    padding: 16,
+    borderRadius: 24,
+    backgroundColor: "white",
+    boxShadow: "0px 2px 3.84px 0px rgba(0, 0, 0, 0.25)",
+  }),
+}));

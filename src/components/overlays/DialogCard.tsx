@@ -1,0 +1,101 @@
+import { useState } from "react";
+import { KeyboardAvoidingView, ScrollView, View } from "react-native";
+import Animated, { ZoomIn } from "react-native-reanimated";
+import type { Dialog, DialogButton } from "@/core/overlays";
+import { createStyles, text, view } from "@/theme/createStyles";
+import { Button, type ButtonProps } from "../Button";
+import { Text } from "../Text";
+import { TextField } from "../TextField";
+
+type DialogCardProps = { dialog: Dialog; onChoose: (button: DialogButton, typed?: string) => void };
+
+/** Longer labels, or more than two buttons, stand under each other. */
+const longestLabelInRow = 14;
+
+export function DialogCard({ dialog, onChoose }: DialogCardProps) {
+  const { title, message, buttons, input } = dialog;
+  const [typed, setTyped] = useState(input?.defaultValue ?? "");
+  const choose = (button: DialogButton) => onChoose(button, input ? typed : undefined);
+  const inRow = buttons.length === 2 && buttons.every(({ text }) => text.length <= longestLabelInRow);
+  const main = buttons.filter((button) => (button.style ?? "default") === "default");
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.centre}>
+      <Animated.View
+        entering={ZoomIn.duration(180).withInitialValues({ transform: [{ scale: 0.94 }] })}
+        role="alertdialog"
+        accessibilityViewIsModal
+        aria-label={title}
+        style={styles.card}
+      >
+        <ScrollView bounces={false} style={styles.scroll} contentContainerStyle={styles.texts}>
+          <Text role="heading" aria-level={2} style={styles.title}>
+            {title}
+          </Text>
+          {message ? <Text style={styles.message}>{message}</Text> : null}
+        </ScrollView>
+        {input && (
+          <TextField
+            autoFocus
+            value={typed}
+            onChangeText={setTyped}
+            placeholder={input.placeholder}
+            accessibilityLabel={input.placeholder ?? title}
+            secureTextEntry={input.secure}
+            onSubmitEditing={() => main[0] && choose(main[0])}
+          />
+        )}
+        <View style={[styles.buttons, inRow && styles.inRow]}>
+          {buttons.map((button, index) => (
+            <Button
+              key={`${index}-${button.text}`}
+              label={button.text}
+              variant={variantOf(button, main.length)}
+              onPress={() => choose(button)}
+              style={inRow && styles.half}
+            />
+          ))}
+        </View>
+      </Animated.View>
+    </KeyboardAvoidingView>
+  );
+}
+
+/** One main action stands out; several equal choices look alike. */
+function variantOf({ style }: DialogButton, mainCount: number): ButtonProps["variant"] {
+  if (style === "destructive") return "danger";
+  if (style === "cancel") return "neutral";
+  return mainCount === 1 ? "primary" : "soft";
+}
+
+const styles = createStyles((theme) => ({
+  centre: view({
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    padding: theme.spacing.xl2,
+    pointerEvents: "box-none",
+  }),
+  card: view({
+    width: "100%",
+    maxWidth: 360,
+    maxHeight: "90%",
+    padding: theme.spacing.xl2,
+    gap: theme.spacing.xl,
+    borderRadius: 28,
+    backgroundColor: theme.colors.surface,
+    boxShadow: "0px 24px 48px -12px rgba(16, 24, 40, 0.28)",
+  }),
+  scroll: view({ flexGrow: 0, flexShrink: 1 }),
+  texts: view({ gap: theme.spacing.sm }),
+  title: text({
+    ...theme.textVariants.lg,
+    lineHeight: 24,
+    fontFamily: theme.fontFamily.semibold,
+    textAlign: "center",
+  }),
+  message: text({ fontSize: 15, lineHeight: 22, color: theme.colors.gray[600], textAlign: "center" }),
+  buttons: view({ gap: theme.spacing.sm }),
+  inRow: view({ flexDirection: "row" }),
+  half: view({ flex: 1, paddingHorizontal: theme.spacing.sm }),
+}));

@@ -1,0 +1,68 @@
+import { View } from "react-native";
+import Animated, { FadeInUp, FadeOut } from "react-native-reanimated";
+import { hideToast, type Toast } from "@/core/overlays";
+import { createStyles, text, view } from "@/theme/createStyles";
+import { Icon, type IconName } from "../Icon";
+import { Press } from "../Press";
+import { Text } from "../Text";
+
+type Look = { icon: IconName; color: string; background: string };
+
+const presets: Record<NonNullable<Toast["preset"]>, Look | undefined> = {
+  done: { icon: "checkmark", color: "#32D583", background: "rgba(50, 213, 131, 0.16)" },
+  error: { icon: "alert", color: "#F97066", background: "rgba(249, 112, 102, 0.16)" },
+  info: { icon: "information", color: "#84CAFF", background: "rgba(132, 202, 255, 0.16)" },
+  none: undefined,
+};
+
+export function ToastCard({ toast }: { toast: Toast }) {
+  const look = presets[toast.preset ?? "none"];
+  return (
+    <Animated.View entering={FadeInUp.duration(220)} exiting={FadeOut.duration(160)} style={styles.holder}>
+      <Press
+        haptic={false}
+        accessibilityRole="alert"
+        accessibilityLiveRegion="polite"
+        accessibilityHint="Press to close"
+        onPress={() => hideToast(toast.id)}
+        style={styles.card}
+      >
+        {look && (
+          <View style={[styles.badge, { backgroundColor: look.background }]}>
+            <Icon name={look.icon} size={18} color={look.color} />
+          </View>
+        )}
+        <View style={styles.texts}>
+          <Text style={styles.title}>{toast.title}</Text>
+          {toast.message ? <Text style={styles.message}>{toast.message}</Text> : null}
+        </View>
+      </Press>
+    </Animated.View>
+  );
+}
+
+const styles = createStyles((theme) => ({
+  holder: view({ maxWidth: "100%" }),
+  card: view({
+    flexDirection: "row",
+    alignItems: "center",
+    gap: theme.spacing.base,
+    maxWidth: 460,
+    minHeight: 52,
+    paddingVertical: theme.spacing.base,
+    paddingHorizontal: theme.spacing.lg,
+    borderRadius: theme.borderRadius.xl,
+    backgroundColor: theme.colors.gray[900],
+    boxShadow: "0px 12px 32px -8px rgba(16, 24, 40, 0.35)",
+  }),
+  badge: view({
+    width: 28,
+    height: 28,
+    borderRadius: theme.borderRadius.full,
+    alignItems: "center",
+    justifyContent: "center",
+  }),
+  texts: view({ flexShrink: 1, gap: theme.spacing.xs2 }),
+  title: text({ ...theme.textVariants.sm, fontFamily: theme.fontFamily.semibold, color: "#FFFFFF" }),
+  message: text({ fontSize: 13, lineHeight: 18, color: theme.colors.gray[300] }),
+}));
