@@ -1,6 +1,8 @@
-import { ImpactFeedbackStyle, impactAsync } from "expo-haptics";
+import { impactAsync, ImpactFeedbackStyle } from "expo-haptics";
 
-/** A short tick under the finger. A device that cannot give one stays still. */
-export function runHaptic(style: ImpactFeedbackStyle = ImpactFeedbackStyle.Medium): void {
-  impactAsync(style).catch(() => undefined);
+export type HapticStyle = `${ImpactFeedbackStyle}`;
+
+/** Felt on a press. Nobody waits for it, and a device without one stays still. */
+export function runHaptic(style: HapticStyle = "medium") {
+  impactAsync(style as ImpactFeedbackStyle).catch(() => undefined);
 }

@@ -1,0 +1,17 @@
+import { randomUUID } from "expo-crypto";
+import { extensionOf } from "@/core/utils/mediaType";
+import type { Gallery } from "./types";
+
+export const gallery: Gallery = {
+  askPermission: async () => true,
+
+  async save(uri) {
+    const { type } = await (await fetch(uri)).blob();
+    const link = document.createElement("a");
+    link.href = uri;
+    link.download = `plinthora-${randomUUID().slice(0, 8)}.${extensionOf(type)}`;
+    link.click();
+    // The browser reads the file just after the press; the caller may remove it once this resolves.
+    await new Promise((resolve) => setTimeout(resolve, 500));
+  },
+};

@@ -1,0 +1,16 @@
+import Share from "react-native-share";
+import type { OpenShareSheet } from "./types";
+
+export const openShareSheet: OpenShareSheet = async ({ files, mediaType, message, url, subject }) => {
+  // A file takes the place of the address, which then goes with the words.
+  const words = files ? [message, url].filter(Boolean).join(" ") : message;
+  const { success, dismissedAction } = await Share.open({
+    ...(files ? { urls: files } : { url }),
+    message: words,
+    type: mediaType,
+    subject,
+    title: subject,
+    failOnCancel: false,
+  });
+  return success && !dismissedAction;
+};
