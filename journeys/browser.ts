@@ -1,0 +1,54 @@
+// What every journey stands on: one phone-sized browser page on a fresh device, pictures of the steps, and an account
+// of its own on the local backend. `journey` registers a test and fails it on any error that the page reports.
+import { mkdirSync } from "node:fs";
+import { after, test } from "node:test";
+import { chromium, type Browser, type Page } from "playwright-core";
+
+export const appUrl = process.env.APP_URL ?? "http://localhost:8081";
+export const backendUrl = process.env.LOCAL_BACKEND_URL ?? "http://localhost:4400";
+
+const pictures = "journeys/pictures";
+mkdirSync(pictures, { recursive: true });
+
+let browser: Promise<Browser> | undefined;
+const openBrowser = () =>
+  (browser ??= chromium.launch({
+    executablePath: process.env.CHROMIUM_PATH ?? "/usr/bin/chromium",
+    args: ["--disable-background-networking", "--disable-component-update", "--autoplay-policy=no-user-gesture-required"],
+  }));
+after(async () => (await browser)?.close());
+
+export type Journey = {
+  page: Page;
+  /** Saves a picture of the screen as it is now. */
+  picture: (step: string) => Promise<void>;
+  /** Errors that this journey provokes on purpose. */
+  expectErrors: (pattern: RegExp) => void;
+};
+
+const phone = { viewport: { width: 412, height: 915 }, deviceScaleFactor: 2, hasTouch: true, isMobile: true };
+
+export function journey(name: string, walk: (journey: Journey) => Promise<void>) {
+  test(name, { timeout: 120_000 }, async () => {
+    const context = await (await openBrowser()).newContext({ ...phone, locale: "en-US" });
+    const page = await context.newPage();
+    page.setDefaultTimeout(15_000);
+    const errors: string[] = [];
+    const expected: RegExp[] = [];
+    page.on("pageerror", (error) => errors.push(error.stack ?? error.message));
+    const file = name.toLowerCase().replace(/[^a-z0-9]+/g, "-");
+    const picture = async (step: string) => {
+      await page.screenshot({ path: `${pictures}/${file}-${step}.png` });
+    };
+    try {
+      await walk({ page, picture, expectErrors: (pattern) => void expected.push(pattern) });
+    } catch (error) {
+      await picture("failed");
+      throw error;
+    } finally {
+      await context.close();
+    }
+    const surprises = errors.filter((error) => !expected.some((pattern) => pattern.test(error)));
+    if (surprises.length) throw new Error(`The page reported errors:\n${surprises.join("\n")}`);
+  });
+}

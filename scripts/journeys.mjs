@@ -1,0 +1,67 @@
+// Walks the journeys in a headless browser: `node scripts/journeys.mjs [name…] [--no-build]`. Builds the app for the
+// browser, starts a local backend of its own and serves both. Pictures of the steps go to journeys/pictures.
+import { spawn, spawnSync } from "node:child_process";
+import { readdirSync, existsSync } from "node:fs";
+import { fileURLToPath } from "node:url";
+import { findBrowser } from "./findBrowser.mjs";
+import { serveWeb } from "./serveWeb.mjs";
+
+// A fixed port, because the build holds the backend's address.
+export const journeyBackend = `http://localhost:${process.env.JOURNEY_BACKEND_PORT ?? 4390}`;
+const webFolder = process.env.JOURNEY_WEB ?? "dist/web";
+
+export const exportWeb = [
+  ["node_modules/expo/bin/cli", "export", "-p", "web", "--output-dir", webFolder],
+  { LOCAL_BACKEND_URL: journeyBackend, EXPO_OFFLINE: "1", CI: "1" },
+];
+
+async function startBackend() {
+  const backend = spawn(process.execPath, ["--import", "tsx", "backend/main.ts", "--port", new URL(journeyBackend).port], {
+    stdio: ["ignore", "pipe", "inherit"],
+    env: { JOB_SECONDS: "1.5", ...process.env },
+  });
+  await new Promise((resolve, reject) => {
+    backend.stdout.once("data", resolve);
+    backend.once("exit", () => reject(new Error(`No local backend on ${journeyBackend}: is the port taken?`)));
+  });
+  return backend;
+}
+
+export async function walkJourneys(names = []) {
+  const files = readdirSync("journeys")
+    .filter((file) => file.endsWith(".journey.ts"))
+    .filter((file) => !names.length || names.some((name) => file.includes(name)))
+    .map((file) => `journeys/${file}`);
+  const browser = await findBrowser();
+  const backend = await startBackend();
+  const web = await serveWeb(webFolder);
+  const env = { ...process.env, APP_URL: web.url, LOCAL_BACKEND_URL: journeyBackend, CHROMIUM_PATH: browser };
+  try {
+    const run = spawn(process.execPath, ["--import", "tsx", "--test", "--test-reporter=spec", "--test-concurrency=4", ...files], {
+      env,
+      stdio: ["ignore", "pipe", "inherit"],
+    });
+    let printed = "";
+    run.stdout.on("data", (chunk) => {
+      printed += chunk;
+      process.stdout.write(chunk);
+    });
+    const code = await new Promise((resolve) => run.on("exit", resolve));
+    const count = (word) => Number(new RegExp(`^ℹ ${word} (\\d+)`, "m").exec(printed)?.[1] ?? 0);
+    return { passed: count("pass"), failed: Math.max(count("fail"), code === 0 ? 0 : 1) };
+  } finally {
+    backend.kill();
+    web.close();
+  }
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  const names = process.argv.slice(2).filter((word) => !word.startsWith("--"));
+  if (!process.argv.includes("--no-build") || !existsSync(webFolder)) {
+    const [args, env] = exportWeb;
+    const { status } = spawnSync(process.execPath, args, { stdio: "inherit", env: { ...process.env, ...env } });
+    if (status !== 0) process.exit(status ?? 1);
+  }
+  const { failed } = await walkJourneys(names);
+  process.exit(failed ? 1 : 0);
+}
