@@ -1,4 +1,4 @@
-import { withPictureFile } from "@/core/device/pictures";
+import { withLocalImage } from "@/core/device/pictures";
 import { localFiles } from "@/core/device/files";
 
 /**
@@ -6,4 +6,4 @@ import { localFiles } from "@/core/device/files";
  * sets no content type of its own.
  */
 export const appendFile = (form: FormData, field: string, reference: string, name?: string) =>
-  withPictureFile(reference, (uri) => localFiles.appendToForm(form, field, uri, name));
+  withLocalImage(reference, (uri) => localFiles.appendToForm(form, field, uri, name));

@@ -1,5 +1,6 @@
 // Turns any picture reference into what a caller needs. A reference is a stored picture's id, a web address, a data
-// URL, or a file (in the browser: an object URL).
+// URL, or a local file (in the browser: an object URL).
+import { Image } from "react-native";
 import { parseDataUrl } from "@/core/utils/dataUrl";
 import { imageUrl, type ImageSize } from "@/core/utils/imageUrl";
 import { localFiles } from "./files";
@@ -11,8 +12,11 @@ type Options = {
   onProgress?: OnProgress;
 };
 
-/** The address of a local file. One that was made for the call is the caller's to remove: see `withPictureFile`. */
-export async function pictureToFile(reference: string, { size = "original", onProgress }: Options = {}) {
+/** The address of a local file. A new one is the caller's to remove; `withLocalImage` does so by itself. */
+export async function downloadImageToLocalUri(
+  reference: string,
+  { size = "original", onProgress }: Options = {},
+) {
   if (localFiles.isLocal(reference)) return reference;
   const inline = parseDataUrl(reference);
   return inline
@@ -21,12 +25,12 @@ export async function pictureToFile(reference: string, { size = "original", onPr
 }
 
 /** Lends a local file to `use` and removes it afterwards, unless the reference was that file itself. */
-export async function withPictureFile<Result>(
+export async function withLocalImage<Result>(
   reference: string,
   use: (uri: string) => Promise<Result>,
   options?: Options,
 ): Promise<Result> {
-  const uri = await pictureToFile(reference, options);
+  const uri = await downloadImageToLocalUri(reference, options);
   try {
     return await use(uri);
   } finally {
@@ -35,7 +39,13 @@ export async function withPictureFile<Result>(
 }
 
 /** The picture's content as base64 text, without a data URL's prefix. */
-export async function pictureToBase64(reference: string, options?: Options) {
+export async function downloadImageAsBase64(reference: string, options?: Options) {
   const inline = parseDataUrl(reference);
-  return inline ? inline.base64 : withPictureFile(reference, localFiles.readBase64, options);
+  return inline ? inline.base64 : withLocalImage(reference, localFiles.readBase64, options);
+}
+
+/** Measures and reads a local picture. */
+export async function getImageSizeAndBase64FromUri(uri: string) {
+  const [{ width, height }, base64] = await Promise.all([Image.getSize(uri), downloadImageAsBase64(uri)]);
+  return { width, height, base64, uri };
 }

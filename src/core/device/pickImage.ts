@@ -1,0 +1,118 @@
+// A photo from the library or the camera: permission, optional crop, size limit. Nothing comes back when the user
+// refuses or leaves, and when the picture is too big, which the user is told.
+import { getDocumentAsync } from "expo-document-picker";
+import * as ImagePicker from "expo-image-picker";
+import { logger } from "@/core/logger";
+import { showDialog } from "@/core/overlays";
+import { lastSegment } from "@/core/utils/mediaType";
+import { showPermissionDialog } from "./appSettings";
+import { cropImage } from "./cropper";
+import { localFiles } from "./files";
+
+export type PickedImage = {
+  uri: string;
+  width: number;
+  height: number;
+  /** Without a data URL's prefix. */
+  base64: string;
+  fileName: string;
+  fileSize?: number;
+  /** The media type's first half. */
+  type?: string;
+  mimeType?: string;
+  exif?: Record<string, unknown> | null;
+  assetId?: string | null;
+  duration?: number | null;
+};
+
+export type GalleryOptions = {
+  disableCropper?: boolean;
+  enforceSquareCrop?: boolean;
+  squareCropSize?: number;
+};
+
+const sizeLimitMb = 30;
+const defaultSquare = 1080;
+
+const sources = {
+  photos: {
+    askPermission: () => ImagePicker.requestMediaLibraryPermissionsAsync(),
+    open: ImagePicker.launchImageLibraryAsync,
+  },
+  camera: { askPermission: ImagePicker.requestCameraPermissionsAsync, open: ImagePicker.launchCameraAsync },
+};
+
+/** `true` leaves out the crop step. */
+export function selectPhotoFromGallery(options: GalleryOptions | boolean = {}) {
+  const { disableCropper, enforceSquareCrop, squareCropSize } =
+    typeof options === "boolean" ? { disableCropper: options } : options;
+  return pick("photos", {
+    crops: !disableCropper,
+    squareSize: enforceSquareCrop ? squareCropSize || defaultSquare : undefined,
+  });
+}
+
+export const takePhoto = (skipCrop = false) => pick("camera", { crops: !skipCrop });
+
+async function pick(
+  source: keyof typeof sources,
+  { crops, squareSize }: { crops: boolean; squareSize?: number },
+): Promise<PickedImage | undefined> {
+  const { askPermission, open } = sources[source];
+  const permission = await askPermission();
+  if (!permission.granted) {
+    if (!permission.canAskAgain) {
+      showPermissionDialog(
+        `You need to grant permission to access your ${source}, you can change this in your settings`,
+      );
+    }
+    return undefined;
+  }
+
+  const picked = await open({ mediaTypes: ["images"], quality: 1, exif: true }).catch(() => null);
+  const asset = picked?.assets?.[0];
+  if (!asset) return undefined;
+  if (!crops) return withinLimit(await describe(asset));
+
+  try {
+    const { uri, width, height } = asset;
+    const cropped = await cropImage({ uri, width, height, squareSize });
+    return cropped ? withinLimit(await describe({ ...asset, ...cropped, fileSize: undefined })) : undefined;
+  } catch (error) {
+    logger.error("Cropping failed", error);
+    return describe(asset);
+  }
+}
+
+async function describe(asset: ImagePicker.ImagePickerAsset): Promise<PickedImage> {
+  const { uri, width, height, exif, assetId, duration, mimeType } = asset;
+  return {
+    uri,
+    width,
+    height,
+    exif,
+    assetId,
+    duration,
+    mimeType,
+    type: "image",
+    fileName: asset.fileName || lastSegment(uri),
+    fileSize: asset.fileSize ?? (await localFiles.read(uri)).size,
+    base64: await localFiles.readBase64(uri),
+  };
+}
+
+function withinLimit(image: PickedImage) {
+  if (!image.fileSize || image.fileSize < sizeLimitMb * 1024 * 1024) return image;
+  showDialog({
+    title: "File is too big",
+    message: `The file you selected is more than ${sizeLimitMb} MB. Please select a file smaller than ${sizeLimitMb} MB.`,
+    buttons: [{ text: "Ok" }],
+  });
+  return undefined;
+}
+
+/** A picture from the device's files, copied into the cache. */
+export async function pickImageFile() {
+  const picked = await getDocumentAsync({ type: "image/*", copyToCacheDirectory: true, base64: false });
+  return picked.assets?.[0];
+}

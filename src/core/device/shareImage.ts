@@ -1,0 +1,38 @@
+import { config } from "@/core/config";
+import { logger } from "@/core/logger";
+import type { ImageSize } from "@/core/utils/imageUrl";
+import { downloadImageToLocalUri } from "./pictures";
+import { openShareSheet } from "./shareSheet";
+
+const invitation = `Give it a try for your own space at ${config.webUrl}`;
+
+/**
+ * Opens the share sheet with pictures, by any reference, and the app's invitation. True once they were handed on,
+ * false when the user closed the sheet; rejects when it could not come to that.
+ */
+export async function shareImages(
+  references: string[],
+  size: ImageSize = "original",
+  what = "my renovations",
+) {
+  // The files stay in the cache, which the system clears: the app that received them may still be reading.
+  const files = await Promise.all(
+    references.map((reference) => downloadImageToLocalUri(reference, { size })),
+  );
+  return openShareSheet({
+    files,
+    mediaType: "image/jpeg",
+    subject: "Plinthora",
+    message: `Checkout ${what} from Plinthora, ${invitation}`,
+  });
+}
+
+/** Shares one stored picture. True once it was handed on; a failure is only logged. */
+export async function shareImage(imageId: string) {
+  try {
+    return await shareImages([imageId], "public", "this renovation");
+  } catch (error) {
+    logger.error("Share image error", error);
+    return false;
+  }
+}
