@@ -38,4 +38,5 @@ export const boardSlice = createSlice({
   },
 });
 
-export const { resetState, setSource, setSelectedBoardId, setSelectedAssetId, setInviteBoardId } = boardSlice.actions;
+export const { resetState, setSource, setSelectedBoardId, setSelectedAssetId, setInviteBoardId } =
+  boardSlice.actions;

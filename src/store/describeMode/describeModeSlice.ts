@@ -8,7 +8,10 @@ import {
 } from "./describeModeState";
 
 /** The examples belong to no visit and no account. */
-const reset = ({ inspirationImages }: DescribeModeState) => ({ ...initialDescribeModeState, inspirationImages });
+const reset = ({ inspirationImages }: DescribeModeState) => ({
+  ...initialDescribeModeState,
+  inspirationImages,
+});
 
 export const describeModeSlice = createSlice({
   name: "describeMode",

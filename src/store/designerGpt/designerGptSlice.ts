@@ -28,4 +28,5 @@ export const designerGptSlice = createSlice({
   },
 });
 
-export const { addMessage, setMessages, setChatId, setFullScreenImage, setChatAttachment } = designerGptSlice.actions;
+export const { addMessage, setMessages, setChatId, setFullScreenImage, setChatAttachment } =
+  designerGptSlice.actions;

@@ -13,7 +13,11 @@ const icon = (path: string) =>
 const choices = (rows: Record<string, string>): OnboardingStepOption[] =>
   Object.entries(rows).map(([value, label]) => ({ value, label }));
 
-const style = (value: string, label: string) => ({ value, label, imgUrl: picture(`onboarding-style-${value}`, 300) });
+const style = (value: string, label: string) => ({
+  value,
+  label,
+  imgUrl: picture(`onboarding-style-${value}`, 300),
+});
 
 const chooseSpace = [
   { title: "Choose your space + goal", description: "Tell us about your room and preferences" },
@@ -68,12 +72,28 @@ export const onboardingSteps: OnboardingSteps = {
       tracking_id: "onboarding_what_space",
       options: [
         [
-          { value: "kitchen", label: "Kitchen", svgXml: icon("M4 3h16v18H4zM4 9h16M8 6h.01M12 6h.01M7 12h10v6H7z") },
-          { value: "bathroom", label: "Bathroom", svgXml: icon("M3 12h18v3a4 4 0 0 1-4 4H7a4 4 0 0 1-4-4zM6 12V6a2 2 0 0 1 4 0") },
-          { value: "living-room", label: "Living Room", svgXml: icon("M5 11V7a2 2 0 0 1 2-2h10a2 2 0 0 1 2 2v4M3 11h4v4h10v-4h4v7H3z") },
+          {
+            value: "kitchen",
+            label: "Kitchen",
+            svgXml: icon("M4 3h16v18H4zM4 9h16M8 6h.01M12 6h.01M7 12h10v6H7z"),
+          },
+          {
+            value: "bathroom",
+            label: "Bathroom",
+            svgXml: icon("M3 12h18v3a4 4 0 0 1-4 4H7a4 4 0 0 1-4-4zM6 12V6a2 2 0 0 1 4 0"),
+          },
+          {
+            value: "living-room",
+            label: "Living Room",
+            svgXml: icon("M5 11V7a2 2 0 0 1 2-2h10a2 2 0 0 1 2 2v4M3 11h4v4h10v-4h4v7H3z"),
+          },
         ],
         [
-          { value: "exterior", label: "Exterior", svgXml: icon("M5 21V4h14v17M9 8h2M13 8h2M9 12h2M13 12h2M10 21v-5h4v5") },
+          {
+            value: "exterior",
+            label: "Exterior",
+            svgXml: icon("M5 21V4h14v17M9 8h2M13 8h2M9 12h2M13 12h2M10 21v-5h4v5"),
+          },
           { value: "other", label: "Other", svgXml: icon("M3 11l9-8 9 8M6 9v12h12V9") },
         ],
       ],

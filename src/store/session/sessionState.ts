@@ -66,7 +66,11 @@ export type SessionState = {
   chats: DesignerChat[];
   feed: { loading: boolean; list: FeedItem[]; limit: number; likedContents: LikedContent[] };
   appMetadata?: AppMetadata;
-  assets: AppAssets & { onboardingAssets?: OnboardingAssets; surveys?: Survey[]; whatsNextSurveys?: Survey[] };
+  assets: AppAssets & {
+    onboardingAssets?: OnboardingAssets;
+    surveys?: Survey[];
+    whatsNextSurveys?: Survey[];
+  };
   releasePosts: ReleasePost[];
   feedbackBottomSheet: { visible: boolean };
   userAssets: { loading: boolean; assets: UserAsset[]; recentRenovationAssets: UserAsset[] };

@@ -1,0 +1,62 @@
+// The dialogs in which people sign in with a provider. Without a provider's own SDK, a small chooser offers the
+// people that the local backend knows.
+import { createClient } from "@/core/api/createClient";
+import { config } from "@/core/config";
+import { showDialog } from "@/core/overlays";
+import { AuthError } from "./types";
+import type { ProviderName, ProviderPeople, ProviderPerson } from "./wire";
+
+/** `token` is missing when the provider gave none. Names come from Apple only. */
+export type ProviderAnswer = { token?: string; givenName?: string; familyName?: string };
+
+export type ProviderDialogs = Record<ProviderName, () => Promise<ProviderAnswer>>;
+
+/** The person closed the provider's dialog. Nobody needs to be told. */
+export const isCancelled = (error: unknown) => error instanceof AuthError && error.code === "auth/cancelled";
+
+const titles: Record<ProviderName, string> = { google: "Google", apple: "Apple", facebook: "Facebook" };
+
+const people = createClient(`${config.localBackend}/accounts/providers`);
+
+async function choosePerson(provider: ProviderName): Promise<ProviderAnswer> {
+  const { data } = await people.get<ProviderPeople>(`${provider}/people`, { timeout: 20_000 });
+  const person = await new Promise<ProviderPerson>((resolve, reject) => {
+    const cancel = () => reject(new AuthError("auth/cancelled", "The sign-in was cancelled"));
+    const add = (email = "") => {
+      const [name = email] = email.split("@");
+      people
+        .post<ProviderPerson>(`${provider}/people`, { name, email })
+        .then((answer) => resolve(answer.data), reject);
+    };
+    const askForAnother = () =>
+      showDialog({
+        title: `New ${titles[provider]} account`,
+        input: { placeholder: "E-mail address" },
+        buttons: [
+          { text: "Cancel", style: "cancel", onPress: cancel },
+          { text: "Sign in", onPress: add },
+        ],
+        onDismiss: cancel,
+      });
+    showDialog({
+      title: `Sign in with ${titles[provider]}`,
+      message: "Choose an account",
+      buttons: [
+        ...data.people.map((one) => ({ text: `${one.name}\n${one.email}`, onPress: () => resolve(one) })),
+        { text: "Another account", onPress: askForAnother },
+        { text: "Cancel", style: "cancel" as const, onPress: cancel },
+      ],
+      onDismiss: cancel,
+    });
+  });
+  const [givenName, ...rest] = person.name.split(" ");
+  return provider === "apple"
+    ? { token: person.token, givenName, familyName: rest.join(" ") }
+    : { token: person.token };
+}
+
+export const providerDialogs: ProviderDialogs = {
+  google: () => choosePerson("google"),
+  apple: () => choosePerson("apple"),
+  facebook: () => choosePerson("facebook"),
+};

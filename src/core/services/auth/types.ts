@@ -1,0 +1,53 @@
+// What the app needs of an identity service. Every run has an account: anonymous at first, named once a provider's
+// credential is linked to it.
+import type { AccountRecord, ProviderCredential } from "./wire";
+
+export type Auth = {
+  /** Null while nobody is signed in, and until the account of the last run has been restored. */
+  currentUser(): AccountRecord | null;
+  /** Renewed when it has expired. Undefined while nobody is signed in. */
+  getIdToken(): Promise<string | undefined>;
+  /**
+   * Reports the account once as soon as it is known, and again whenever another account, or nobody, is signed in.
+   * Linking a credential keeps the account and reports nothing. Answers with the function that ends it.
+   */
+  onAuthStateChanged(report: (account: AccountRecord | null) => void): () => void;
+
+  signInAnonymously(): Promise<void>;
+  /** Gives the current account a name; it keeps its id and all that belongs to it. */
+  linkWithCredential(credential: ProviderCredential): Promise<void>;
+  /** Goes to the account that the credential belongs to. */
+  signInWithCredential(credential: ProviderCredential): Promise<void>;
+
+  sendSignInLink(email: string, settings: SignInLinkSettings): Promise<void>;
+  isSignInLink(address: string): boolean;
+  /** The account of that address takes the place of the current one. A link works once. */
+  signInWithLink(email: string, link: string): Promise<void>;
+
+  updateDisplayName(displayName: string): Promise<void>;
+  /** Asks the service for the current account's profile. */
+  reload(): Promise<void>;
+  /** Also ends the providers' own sessions on this device. */
+  signOut(): Promise<void>;
+};
+
+export type SignInLinkSettings = {
+  /** Where the link leads; the service adds its code. */
+  continueUrl: string;
+  handleInApp: boolean;
+  iosBundleId: string;
+  android: { packageName: string; installApp: boolean; minimumVersion: string };
+};
+
+export class AuthError extends Error {
+  override name = "AuthError";
+
+  constructor(
+    readonly code: string,
+    message: string,
+    /** Of a credential in use: signs in to the account that owns it. */
+    readonly credential?: ProviderCredential,
+  ) {
+    super(message);
+  }
+}

@@ -1,0 +1,32 @@
+// Flags that are set from outside without a new version of the app. Every value is text. What was fetched counts
+// only once it has been activated, and stays active across launches.
+import { createClient } from "@/core/api/createClient";
+import { config } from "@/core/config";
+import { keyValueStore } from "@/core/device/keyValueStore";
+
+export type RemoteConfigService = {
+  /** Asks the service, unless its last answer is younger than `minimumFetchInterval`. Both are in milliseconds. */
+  fetch(settings: { minimumFetchInterval: number; fetchTimeout: number }): Promise<void>;
+  /** Makes the last answer the one that counts, and gives its values. */
+  activate(): Promise<Record<string, string>>;
+};
+
+type Answer = { values: Record<string, string>; fetchedAt: number };
+
+const storageKey = "remoteConfigAnswer";
+const client = createClient(`${config.localBackend}/remote-config`);
+
+async function lastAnswer(): Promise<Answer | undefined> {
+  const text = await keyValueStore.get(storageKey);
+  return text ? (JSON.parse(text) as Answer) : undefined;
+}
+
+export const remoteConfig: RemoteConfigService = {
+  fetch: async ({ minimumFetchInterval, fetchTimeout }) => {
+    const last = await lastAnswer();
+    if (last && Date.now() - last.fetchedAt < minimumFetchInterval) return;
+    const { data } = await client.get<Pick<Answer, "values">>("values", { timeout: fetchTimeout });
+    await keyValueStore.set(storageKey, JSON.stringify({ values: data.values, fetchedAt: Date.now() }));
+  },
+  activate: async () => (await lastAnswer())?.values ?? {},
+};

@@ -1,0 +1,99 @@
+// Keeps the session's user in step with the account that is signed in. Every run has an account: when nobody is
+// signed in, an anonymous one is made, however long the network takes to come back.
+import { AppState } from "react-native";
+import { hideToast, showToast } from "@/core/overlays";
+import { logger } from "@/core/logger";
+import { appAnalytics } from "@/core/services/analytics/appAnalytics";
+import { productAnalytics } from "@/core/services/analytics/productAnalytics";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { attribution } from "@/core/services/attribution/attribution";
+import { auth } from "@/core/services/auth/auth";
+import { crashReporting } from "@/core/services/crashReporting/crashReporting";
+import { inAppMessages } from "@/core/services/inAppMessages/inAppMessages";
+import { dispatch, getState } from "@/core/storeAccessors";
+import { getChats, getUserAssets } from "./accountThunks";
+import { getReleasePosts } from "./appThunks";
+import { selectIsLoginForced } from "./remoteConfigSelectors";
+import { resetStateOnLogout, setUser } from "./sessionActions";
+import { selectUserId } from "./sessionSelectors";
+
+const firstPause = 500;
+const longestPause = 30_000;
+const offlineToast = "offline-start";
+
+let stopListening: (() => void) | undefined;
+
+/** Registers once for the whole run, however often start-up runs. */
+export function setAuthListener() {
+  stopListening ??= auth.onAuthStateChanged((account) => {
+    if (!account) {
+      dispatch(setUser(undefined));
+      void signInAnonymously();
+    } else if (account.uid !== selectUserId(getState())) {
+      onUserSignedIn();
+    }
+  });
+}
+
+/** Resolves after the pause, or as soon as the app comes back to the foreground. */
+const pauseUnlessForeground = (duration: number) =>
+  new Promise<void>((resolve) => {
+    const end = () => {
+      clearTimeout(timer);
+      foreground.remove();
+      resolve();
+    };
+    const timer = setTimeout(end, duration);
+    const foreground = AppState.addEventListener("change", (state) => {
+      if (state === "active") end();
+    });
+  });
+
+let isSigningIn = false;
+
+async function signInAnonymously() {
+  if (isSigningIn) return;
+  isSigningIn = true;
+  for (let pause = firstPause; !auth.currentUser(); pause = Math.min(pause * 2, longestPause)) {
+    try {
+      await auth.signInAnonymously();
+    } catch (error) {
+      logger.error("Anonymous sign-in failed:", error);
+      if (pause === firstPause) trackEvent("anonymous_login_error", {}, true);
+      else showOffline();
+      await pauseUnlessForeground(pause);
+    }
+  }
+  isSigningIn = false;
+  hideToast(offlineToast);
+}
+
+const showOffline = () =>
+  showToast({
+    id: offlineToast,
+    title: "You are offline",
+    message: "Plinthora opens as soon as the connection is back.",
+    preset: "error",
+    duration: longestPause,
+  });
+
+/** Makes the new account known to the outside services, then to the session. */
+export function onUserSignedIn() {
+  const account = auth.currentUser();
+  if (!account) return;
+  const { uid: id, email, displayName, isAnonymous, providers } = account;
+
+  appAnalytics.setUserId(id);
+  attribution.setIdentity(id);
+  productAnalytics.identify(id, { email, name: displayName, isAnonymous, loginMethod: providers[0] });
+  crashReporting.setUser({ id, email });
+
+  dispatch(resetStateOnLogout());
+  dispatch(getReleasePosts());
+  dispatch(setUser({ id, email, displayName, isAnonymous }));
+  dispatch(getChats());
+  dispatch(getUserAssets());
+
+  if (!isAnonymous) appAnalytics.logLogin(providers[0] ?? "");
+  if (!isAnonymous || !selectIsLoginForced(getState())) inAppMessages.setSuppressed(false);
+}

@@ -1,0 +1,44 @@
+// The one store of the app. Code that the slices are built from reaches it through `core/storeAccessors`.
+import { combineReducers, configureStore } from "@reduxjs/toolkit";
+import { setStoreAccessors } from "@/core/storeAccessors";
+import { boardMiddlewareListener } from "./board/boardListeners";
+import { boardSlice } from "./board/boardSlice";
+import { bubbleMiddlewareListener } from "./bubble/bubbleListeners";
+import { bubbleSlice } from "./bubble/bubbleSlice";
+import { describeModeSlice } from "./describeMode/describeModeSlice";
+import { designerGptMiddlewareListener } from "./designerGpt/designerGptListeners";
+import { designerGptSlice } from "./designerGpt/designerGptSlice";
+import { editorSlice } from "./editor/editorSlice";
+import type { RootState } from "./rootState";
+import { sessionMiddlewareListener } from "./session/sessionListeners";
+import { sessionSlice } from "./session/sessionSlice";
+import { workspaceMiddlewareListener } from "./workspace/workspaceListeners";
+import { workspaceSlice } from "./workspace/workspaceSlice";
+
+declare module "@/core/storeAccessors" {
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- gives the accessors their type
+  interface AppState extends RootState {}
+}
+
+export const store = configureStore({
+  reducer: combineReducers({
+    session: sessionSlice.reducer,
+    workspace: workspaceSlice.reducer,
+    designerGpt: designerGptSlice.reducer,
+    describeMode: describeModeSlice.reducer,
+    editor: editorSlice.reducer,
+    bubble: bubbleSlice.reducer,
+    board: boardSlice.reducer,
+  }),
+  middleware: (getDefaultMiddleware) =>
+    getDefaultMiddleware({ immutableCheck: false, serializableCheck: false }).concat(
+      // For one action the effects start from the last of these to the first.
+      workspaceMiddlewareListener.middleware,
+      designerGptMiddlewareListener.middleware,
+      sessionMiddlewareListener.middleware,
+      bubbleMiddlewareListener.middleware,
+      boardMiddlewareListener.middleware,
+    ),
+});
+
+setStoreAccessors(store.getState, store.dispatch);
