@@ -1,17 +1,18 @@
 // The pressable that every control is built from: it shrinks while held and each press gives a haptic tick.
 // In a browser a "button" role becomes a real button, which may not hold another one: give a pressable card that
 // has buttons inside the role "link".
-import type { ReactNode, Ref } from "react";
+import { type ReactNode, type Ref, use } from "react";
 import {
   type GestureResponderEvent,
   Pressable,
   type PressableProps,
   type StyleProp,
-  type View,
+  View,
   type ViewStyle,
 } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from "react-native-reanimated";
 import { runHaptic } from "@/core/device/haptics";
+import { PressOverride } from "./PressOverride";
 import "./webStyles";
 
 export type PressProps = Omit<PressableProps, "style" | "children"> & {
@@ -26,7 +27,15 @@ export type PressProps = Omit<PressableProps, "style" | "children"> & {
 
 const ScalingPressable = Animated.createAnimatedComponent(Pressable);
 
-export function Press({ style, activeScale = 0.97, haptic = true, disabled, ...props }: PressProps) {
+export function Press(props: PressProps) {
+  const override = use(PressOverride);
+  if (!override?.inert)
+    return <ActivePress {...props} onLongPress={props.onLongPress ?? override?.onLongPress} />;
+  const { style, children, accessibilityLabel, testID } = props;
+  return <View {...{ style, children, accessibilityLabel, testID }} />;
+}
+
+function ActivePress({ style, activeScale = 0.97, haptic = true, disabled, ...props }: PressProps) {
   const scale = useSharedValue(1);
   const animatedStyle = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
   const { onPress, onPressIn, onPressOut } = props;

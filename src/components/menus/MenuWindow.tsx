@@ -1,0 +1,137 @@
+// The open menu: a list beside the view that it belongs to, kept inside the window.
+import { useState } from "react";
+import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from "react-native";
+import Animated, { ZoomIn } from "react-native-reanimated";
+import { createStyles, text, view } from "@/theme/createStyles";
+import { Icon } from "../Icon";
+import { OverlayWindow } from "../overlays/OverlayWindow";
+import { Press } from "../Press";
+import { Text } from "../Text";
+import type { MenuAction } from "./collectActions";
+import { menuKeys } from "./menuKeys";
+
+export type Anchor = { x: number; y: number; width: number; height: number };
+
+type MenuWindowProps = {
+  visible: boolean;
+  anchor: Anchor;
+  actions: MenuAction[];
+  onChoose: (id: string) => void;
+  onDismiss: () => void;
+};
+
+const rowHeight = 48;
+const gap = 8;
+const margin = 12;
+
+export function MenuWindow({ visible, anchor, actions, onChoose, onDismiss }: MenuWindowProps) {
+  const window = useWindowDimensions();
+  const [submenuId, setSubmenuId] = useState<string>();
+  const submenu = actions.find((action) => action.id === submenuId && action.subactions);
+  const rows = submenu?.subactions ?? actions;
+
+  return (
+    <OverlayWindow
+      visible={visible}
+      onRequestClose={submenu ? () => setSubmenuId(undefined) : onDismiss}
+      onPressOutside={onDismiss}
+      backdropColor="rgba(16, 24, 40, 0.12)"
+    >
+      <Animated.View
+        entering={ZoomIn.duration(140).withInitialValues({ transform: [{ scale: 0.92 }] })}
+        style={[styles.menu, place(anchor, window, actions.length)]}
+      >
+        <ScrollView role="menu" bounces={false} {...menuKeys}>
+          {submenu && (
+            <Row title={submenu.title} icon="chevron-left" heading onPress={() => setSubmenuId(undefined)} />
+          )}
+          {rows.map((action, index) => (
+            <Row
+              key={`${index}-${action.id}`}
+              title={action.title}
+              color={action.titleColor}
+              disabled={action.attributes?.disabled}
+              icon={action.subactions ? "chevron-right" : undefined}
+              line={index > 0 || submenu !== undefined}
+              onPress={() => (action.subactions ? setSubmenuId(action.id) : onChoose(action.id))}
+            />
+          ))}
+        </ScrollView>
+      </Animated.View>
+    </OverlayWindow>
+  );
+}
+
+type RowProps = {
+  title: string;
+  color?: string;
+  disabled?: boolean;
+  icon?: "chevron-left" | "chevron-right";
+  heading?: boolean;
+  line?: boolean;
+  onPress: () => void;
+};
+
+function Row({ title, color, disabled, icon, heading, line, onPress }: RowProps) {
+  const arrow = icon && <Icon name={icon} size={18} color="#98A2B3" />;
+  return (
+    <Press
+      accessibilityRole="menuitem"
+      accessibilityLabel={heading ? `Back from ${title}` : title}
+      haptic={false}
+      activeScale={1}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.row, line && styles.line, disabled && styles.disabled]}
+    >
+      {heading && arrow}
+      <Text
+        numberOfLines={2}
+        style={[styles.title, heading && styles.heading, color !== undefined && { color }]}
+      >
+        {title}
+      </Text>
+      {!heading && arrow}
+    </Press>
+  );
+}
+
+/** Under the anchor, or above it where there is more room; along the side of the window that it is nearer to. */
+function place(anchor: Anchor, window: { width: number; height: number }, count: number): ViewStyle {
+  const below = window.height - anchor.y - anchor.height - gap - margin;
+  const above = anchor.y - gap - margin;
+  const wanted = count * rowHeight;
+  const under = below >= Math.min(wanted, 240) || below >= above;
+  const fromLeft = anchor.x + anchor.width / 2 < window.width / 2;
+  return {
+    ...(under ? { top: anchor.y + anchor.height + gap } : { bottom: window.height - anchor.y + gap }),
+    ...(fromLeft
+      ? { left: Math.max(margin, anchor.x) }
+      : { right: Math.max(margin, window.width - anchor.x - anchor.width) }),
+    maxHeight: Math.max(under ? below : above, rowHeight * 2),
+  };
+}
+
+const styles = createStyles((theme) => ({
+  menu: view({
+    position: "absolute",
+    minWidth: 200,
+    maxWidth: 300,
+    overflow: "hidden",
+    borderRadius: theme.borderRadius.xl,
+    backgroundColor: theme.colors.surface,
+    boxShadow: "0px 0px 1px 0px rgba(16, 24, 40, 0.24), 0px 16px 40px -8px rgba(16, 24, 40, 0.28)",
+  }),
+  row: view({
+    minHeight: rowHeight,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: theme.spacing.sm,
+    paddingHorizontal: theme.spacing.lg,
+    paddingVertical: theme.spacing.sm,
+  }),
+  line: view({ borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: theme.colors.gray[200] }),
+  disabled: view({ opacity: 0.4 }),
+  title: text({ flex: 1, fontSize: 15, lineHeight: 20, fontFamily: theme.fontFamily.medium }),
+  heading: text({ color: theme.colors.textSecondary, fontSize: 13 }),
+}));

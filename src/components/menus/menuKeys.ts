@@ -1,0 +1,2 @@
+/** Keys that move through an open menu; browsers only. */
+export const menuKeys = {};

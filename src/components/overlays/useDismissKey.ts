@@ -1,0 +1,15 @@
+import { useEffect, useEffectEvent } from "react";
+import { BackHandler } from "react-native";
+
+/** Runs `dismiss` on the system's back action while `active`; in a browser on Escape. */
+export function useDismissKey(active: boolean, dismiss: () => void) {
+  const onBack = useEffectEvent(() => {
+    dismiss();
+    return true;
+  });
+  useEffect(() => {
+    if (!active) return;
+    const subscription = BackHandler.addEventListener("hardwareBackPress", () => onBack());
+    return () => subscription.remove();
+  }, [active]);
+}
