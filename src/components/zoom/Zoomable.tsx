@@ -1,0 +1,54 @@
+// A full-screen view whose content the user zooms with a pinch, a double tap or the wheel, and moves while zoomed.
+import type { ReactNode } from "react";
+import { Dimensions, View } from "react-native";
+import { GestureDetector } from "react-native-gesture-handler";
+import Animated, { type SharedValue, useAnimatedReaction } from "react-native-reanimated";
+import { createStyles, view } from "@/theme/createStyles";
+import { useZoomPan, type ZoomRules } from "./useZoomPan";
+import type { Size } from "./zoomBounds";
+
+export const MIN_ZOOM = 1;
+export const MAX_ZOOM = 3;
+
+export const zoomableRules: ZoomRules = {
+  min: MIN_ZOOM,
+  max: MAX_ZOOM,
+  doubleTap: MAX_ZOOM * 0.5,
+  about: "fingers",
+  pan: "whenZoomed",
+  give: 0.1,
+  shrinks: false,
+  spring: { damping: 10, mass: 0.5, stiffness: 100, overshootClamping: false },
+};
+
+type ZoomableProps = {
+  /** The content's size on screen while it is not zoomed. */
+  contentSize: Size;
+  /** Follows the scale. */
+  zoomValue?: SharedValue<number>;
+  children?: ReactNode;
+};
+
+export function Zoomable({ contentSize, zoomValue, children }: ZoomableProps) {
+  const zoom = useZoomPan({ rules: zoomableRules, content: contentSize });
+  useAnimatedReaction(
+    () => zoom.scale.get(),
+    (scale) => zoomValue?.set(scale),
+  );
+
+  return (
+    <GestureDetector gesture={zoom.gesture}>
+      <View {...zoom.frame} style={styles.frame}>
+        <Animated.View style={[styles.content, zoom.contentStyle]}>{children}</Animated.View>
+      </View>
+    </GestureDetector>
+  );
+}
+
+// The whole screen, not the window: the content keeps its place while system bars come and go.
+const { width, height } = Dimensions.get("screen");
+
+const styles = createStyles(() => ({
+  frame: view({ width, height, overflow: "hidden" }),
+  content: view({ flex: 1, alignItems: "center", justifyContent: "center" }),
+}));

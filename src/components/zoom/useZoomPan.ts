@@ -1,0 +1,192 @@
+// The one zoom-and-pan engine. The caller spreads `frame` on the view that holds still and clips, gives it `gesture`,
+// and puts `contentStyle` on the animated view inside it. Touches are read on the still frame, so they need no
+// division by the zoom. All of it runs on the animation thread; nothing redraws while the fingers move.
+import { useRef } from "react";
+import type { LayoutChangeEvent, View } from "react-native";
+import { Gesture } from "react-native-gesture-handler";
+import {
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+  type WithSpringConfig,
+  withTiming,
+} from "react-native-reanimated";
+import { scheduleOnRN } from "react-native-worklets";
+import { useWheel } from "./useWheel";
+import { clamp, clampOffset, offsetAbout, offsetLimit, type Point, resist, type Size } from "./zoomBounds";
+
+export type ZoomRules = {
+  min: number;
+  max: number;
+  /** Scale that a double tap zooms to; without it there is no double tap. */
+  doubleTap?: number;
+  /** What stays in place while the scale changes. */
+  about: "fingers" | "centre";
+  /** "whenZoomed": any finger moves zoomed content. "twoFingers": at any scale, and one finger is the content's. */
+  pan: "whenZoomed" | "twoFingers";
+  /** Share of the fingers' way that content follows past its limit. */
+  give: number;
+  /** Whether a pinch may go below `min`; it springs back when released. */
+  shrinks: boolean;
+  /** The spring of a release; a short timed move when left out. */
+  spring?: WithSpringConfig;
+};
+
+export type ZoomOptions = {
+  rules: ZoomRules;
+  /** The content's size on screen at scale 1; the frame's own when left out. */
+  content?: Size;
+  /** The scale it opens at and `reset` returns to; `rules.min` when left out. */
+  restScale?: number;
+  enabled?: boolean;
+  /** Told the scale at which a pinch was let go, before it springs anywhere. */
+  onPinchEnd?: (scale: number) => void;
+};
+
+/** A scale this near the smallest one counts as not zoomed. */
+export const EPSILON = 0.01;
+const ZOOM_MS = 250;
+const ORIGIN: Point = { x: 0, y: 0 };
+
+export function useZoomPan({
+  rules,
+  content,
+  restScale = rules.min,
+  enabled = true,
+  onPinchEnd,
+}: ZoomOptions) {
+  const view = useRef<View>(null);
+  const size = useSharedValue<Size>({ width: 0, height: 0 });
+  const scale = useSharedValue(restScale);
+  const x = useSharedValue(0);
+  const y = useSharedValue(0);
+  /** Where the fingers want the content, before the limits hold it back. */
+  const wanted = useSharedValue(ORIGIN);
+  const pinched = useSharedValue<{ scale: number; offset: Point; focal: Point } | null>(null);
+
+  const limitAt = (someScale: number) => {
+    "worklet";
+    return offsetLimit(content ?? size.get(), size.get(), someScale);
+  };
+  const fromMiddle = (pointX: number, pointY: number): Point => {
+    "worklet";
+    return { x: pointX - size.get().width / 2, y: pointY - size.get().height / 2 };
+  };
+  const place = (offset: Point) => {
+    "worklet";
+    x.set(offset.x);
+    y.set(offset.y);
+  };
+  const isZoomed = () => {
+    "worklet";
+    return scale.get() > rules.min + EPSILON;
+  };
+
+  /** Brings what the fingers left behind back within the limits. */
+  const settle = () => {
+    "worklet";
+    const move = (to: number) => (rules.spring ? withSpring(to, rules.spring) : withTiming(to));
+    if (!isZoomed()) scale.set(withSpring(rules.min, rules.spring));
+    const rest = isZoomed() ? clampOffset({ x: x.get(), y: y.get() }, limitAt(scale.get())) : ORIGIN;
+    x.set(move(rest.x));
+    y.set(move(rest.y));
+  };
+
+  const zoomTo = (target: number, offset: Point = ORIGIN, duration = ZOOM_MS) => {
+    "worklet";
+    const rest = clampOffset(offset, limitAt(target));
+    scale.set(withTiming(target, { duration }));
+    x.set(withTiming(rest.x, { duration }));
+    y.set(withTiming(rest.y, { duration }));
+  };
+
+  const pinch = Gesture.Pinch()
+    .enabled(enabled)
+    .onStart((event) => {
+      const offset = { x: x.get(), y: y.get() };
+      pinched.set({ scale: scale.get(), offset, focal: fromMiddle(event.focalX, event.focalY) });
+    })
+    .onUpdate((event) => {
+      const start = pinched.get();
+      if (!start) return;
+      const next = clamp(start.scale * event.scale, rules.shrinks ? 0 : rules.min, rules.max);
+      scale.set(next);
+      if (rules.about === "centre") return;
+      const focal = fromMiddle(event.focalX, event.focalY);
+      const offset = offsetAbout(start.offset, next / start.scale, start.focal, focal);
+      place(next > rules.min ? clampOffset(offset, limitAt(next)) : ORIGIN);
+    })
+    .onFinalize(() => {
+      if (!pinched.get()) return;
+      pinched.set(null);
+      if (onPinchEnd) scheduleOnRN(onPinchEnd, scale.get());
+      settle();
+    });
+
+  const pan = Gesture.Pan()
+    .enabled(enabled)
+    .minPointers(rules.pan === "twoFingers" ? 2 : 1)
+    .averageTouches(true)
+    .onStart(() => wanted.set({ x: x.get(), y: y.get() }))
+    .onChange((event) => {
+      const free = rules.pan === "twoFingers";
+      if (!free && scale.get() <= rules.min) return;
+      if (pinched.get() && rules.about === "fingers") {
+        // The pinch carries the content along; a finger that stays down goes on from there.
+        wanted.set({ x: x.get(), y: y.get() });
+        return;
+      }
+      const next = { x: wanted.get().x + event.changeX, y: wanted.get().y + event.changeY };
+      wanted.set(next);
+      const limit = limitAt(scale.get());
+      if (free) place(next);
+      // Content no higher than the frame stays in its middle.
+      else
+        place({ x: resist(next.x, limit.x, rules.give), y: limit.y && resist(next.y, limit.y, rules.give) });
+    })
+    .onEnd(() => {
+      if (!pinched.get()) settle();
+    });
+
+  const doubleTap = Gesture.Tap()
+    .enabled(enabled && rules.doubleTap !== undefined)
+    .numberOfTaps(2)
+    .onEnd((event, recognised) => {
+      if (!recognised || !rules.doubleTap) return;
+      if (isZoomed()) return zoomTo(rules.min);
+      const tapped = rules.about === "fingers" ? fromMiddle(event.x, event.y) : ORIGIN;
+      zoomTo(rules.doubleTap, offsetAbout(ORIGIN, rules.doubleTap / rules.min, tapped));
+    });
+
+  useWheel(view, (turn) => {
+    if (!enabled) return;
+    const next = clamp(scale.get() * turn.growth, rules.min, rules.max);
+    const pointer = rules.about === "fingers" ? fromMiddle(turn.x, turn.y) : ORIGIN;
+    const offset = offsetAbout({ x: x.get(), y: y.get() }, next / scale.get(), pointer);
+    scale.set(next);
+    place(clampOffset(offset, limitAt(next)));
+  });
+
+  const contentStyle = useAnimatedStyle(() => ({
+    transform: [{ translateX: x.get() }, { translateY: y.get() }, { scale: scale.get() }],
+  }));
+
+  return {
+    frame: {
+      ref: view,
+      onLayout: ({ nativeEvent }: LayoutChangeEvent) =>
+        size.set({ width: nativeEvent.layout.width, height: nativeEvent.layout.height }),
+    },
+    gesture: Gesture.Race(doubleTap, Gesture.Simultaneous(pinch, pan)),
+    contentStyle,
+    scale,
+    x,
+    y,
+    /** Animates to a scale and an offset from the middle, both held within their limits. */
+    zoomTo,
+    reset: (duration?: number) => {
+      "worklet";
+      zoomTo(restScale, ORIGIN, duration);
+    },
+  };
+}
