@@ -7,12 +7,24 @@ import type { AddressInfo } from "node:net";
 import { answerError, faultGate } from "./faultGate";
 import { refuse, type BackendEnv } from "./http";
 import { accountRoutes } from "./routes/accounts";
+import { analysisRoutes } from "./routes/analysis";
 import { analyticsRoutes, reportRoutes } from "./routes/analytics";
+import { catalogueRoutes } from "./routes/catalogue";
+import { configurationRoutes } from "./routes/configuration";
 import { controlRoutes } from "./routes/control";
 import { imageRoutes } from "./routes/images";
+import { libraryRoutes } from "./routes/library";
+import { otherServiceRoutes } from "./routes/otherServices";
+import { outputRoutes } from "./routes/outputs";
+import { projectRoutes } from "./routes/projects";
+import { releaseNoteRoutes } from "./routes/releaseNotes";
+import { renderRoutes } from "./routes/renders";
+import { startUpRoutes } from "./routes/startUp";
+import { userRoutes } from "./routes/user";
 import { accountOfToken } from "./stores/accounts";
 
-const app = new Hono<BackendEnv>();
+// The app joins paths as "jobs/" and "styles/?…"; both forms of a path are the same here.
+const app = new Hono<BackendEnv>({ strict: false });
 
 app.use(
   cors({
@@ -40,7 +52,22 @@ app.route("/control", reportRoutes);
 
 app.use(faultGate);
 app.route("/accounts", accountRoutes);
-app.route("/main", analyticsRoutes);
+for (const routes of [
+  startUpRoutes,
+  userRoutes,
+  catalogueRoutes,
+  projectRoutes,
+  renderRoutes,
+  outputRoutes,
+  analysisRoutes,
+  analyticsRoutes,
+]) {
+  app.route("/main", routes);
+}
+app.route("/public/v1/library", libraryRoutes);
+app.route("/release-notes", releaseNoteRoutes);
+app.route("/", configurationRoutes);
+app.route("/", otherServiceRoutes);
 
 export type Backend = { url: string; close: () => Promise<void> };
 

@@ -1,0 +1,33 @@
+// Brings two versions of a picture together along a mask.
+import sharp from "sharp";
+
+/** The bytes of a picture sent as base64, with or without its data prefix. */
+export const fromBase64 = (text: string) => Buffer.from(text.replace(/^data:[^,]*,/, ""), "base64");
+
+/** `changed` where the mask is white, `base` elsewhere, with a soft edge. Rejects when the mask is no picture. */
+export async function blendInMask(base: Buffer, changed: Buffer, mask: Buffer): Promise<Buffer> {
+  const { data, info } = await sharp(base).autoOrient().removeAlpha().toBuffer({ resolveWithObject: true });
+  const size = { width: info.width, height: info.height };
+  const alpha = await sharp(mask)
+    .flatten({ background: "#000000" })
+    .resize({ ...size, fit: "fill" })
+    .greyscale()
+    .blur(Math.max(1, size.width / 300))
+    .raw()
+    .toBuffer();
+  const patch = await sharp(changed)
+    .autoOrient()
+    .removeAlpha()
+    .resize({ ...size, fit: "fill" })
+    .joinChannel(alpha, { raw: { ...size, channels: 1 } })
+    .png()
+    .toBuffer();
+  return sharp(data)
+    .composite([{ input: patch }])
+    .jpeg({ quality: 90 })
+    .toBuffer();
+}
+
+/** The mask of everything that the given one leaves out. */
+export const inverted = (mask: Buffer) =>
+  sharp(mask).flatten({ background: "#000000" }).greyscale().negate().png().toBuffer();

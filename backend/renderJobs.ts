@@ -1,0 +1,114 @@
+// Renders in the background: a job is "processing" for a few seconds and on at least one poll, then "completed"
+// with its picture among the project's outputs, or "failed".
+import { randomUUID } from "node:crypto";
+import type { ProjectOutput, RenovationJob, RenovationJobInput } from "@/core/api/projectTypes";
+import { wait } from "./faultGate";
+import type { Fault } from "./stores/faults";
+import { renderPicture, type RenderRequest } from "./pictures/render";
+import { changeProject, type StoredProject } from "./stores/projects";
+
+// Somebody who never polls gets the result all the same.
+const UNPOLLED_MS = 4000;
+const KEPT_JOBS = 20;
+
+let jobSeconds = Number(process.env.JOB_SECONDS ?? 4);
+export const setJobSeconds = (seconds: number) => (jobSeconds = seconds);
+
+export type RenderOrder = {
+  render: Omit<RenderRequest, "attempt">;
+  /** Shared by the results of one request. */
+  groupId?: string;
+  levelId?: string;
+  bubbles?: ProjectOutput["bubbles"];
+  count?: number;
+  /** The client waits for the answer, so no poll has to see the job first. */
+  awaited?: boolean;
+};
+
+/** Renders the ordered pictures and adds them to the project; `imageIds` were promised to the client before. */
+async function addOutputs(
+  stored: StoredProject,
+  order: RenderOrder,
+  imageIds: string[],
+): Promise<ProjectOutput[]> {
+  const { render, groupId = randomUUID() } = order;
+  const attempt = stored.project.outputs.length;
+  const pictures = await Promise.all(
+    imageIds.map((id, index) => renderPicture({ ...render, attempt: attempt + index }, id)),
+  );
+  const now = new Date().toISOString();
+  const outputs = pictures.map(({ id, width, height }): ProjectOutput => ({
+    output_id: randomUUID(),
+    asset: { asset_id: id, width, height } as ProjectOutput["asset"],
+    original_asset: { asset_id: render.inputId },
+    is_upscaled: false,
+    is_saved: false,
+    created_at: now,
+    updated_at: now,
+    transformation_id: groupId,
+    transformation: { style_id: render.styleId, ren_level_id: order.levelId ?? "medium" },
+    bubbles: order.bubbles ?? [],
+    user_guidance: render.prompt,
+  }));
+  changeProject(stored, { outputs: [...stored.project.outputs, ...outputs] });
+  return outputs;
+}
+
+const newIds = (count = 1) => Array.from({ length: count }, () => randomUUID());
+
+/** Renders while the client waits. */
+export async function renderNow(stored: StoredProject, order: RenderOrder): Promise<ProjectOutput[]> {
+  await wait(jobSeconds * 500);
+  return addOutputs(stored, order, newIds(order.count));
+}
+
+type TrackedJob = RenovationJob & { polled?: () => void };
+
+const replaceJob = (stored: StoredProject, jobId: string, change: Partial<RenovationJob>) => {
+  stored.jobs = stored.jobs.map((job) =>
+    job.jobId === jobId ? { ...job, ...change, polled: undefined } : job,
+  );
+};
+
+/** Starts a job and answers with its id and the ids that its pictures will have. */
+export function startJob(
+  stored: StoredProject,
+  input: RenovationJobInput,
+  order: RenderOrder,
+  fault?: Fault,
+) {
+  const imageIds = newIds(order.count);
+  const jobId = randomUUID();
+  const polled = new Promise<void>((resolve) => {
+    const job: TrackedJob = {
+      jobId,
+      projectId: stored.project.project_id,
+      status: "processing",
+      created_at: new Date().toISOString(),
+      input,
+      output: [],
+      polled: resolve,
+    };
+    stored.jobs = [...stored.jobs, job].slice(-KEPT_JOBS);
+  });
+  const finish = async () => {
+    await wait(jobSeconds * 1000);
+    if (!order.awaited) await Promise.race([polled, wait(UNPOLLED_MS)]);
+    if (fault?.kind === "failed-job") throw new Error("Asked for by a test");
+    await addOutputs(stored, order, imageIds);
+    replaceJob(stored, jobId, { status: "completed", output: imageIds.map((imageId) => ({ imageId })) });
+  };
+  const done = finish().catch((error: Error) => {
+    if (!fault) console.error(error);
+    replaceJob(stored, jobId, { status: "failed" });
+  });
+  return { jobId, imageIds, done };
+}
+
+/** The project's jobs as a poll sees them. */
+export function pollJobs(stored: StoredProject): RenovationJob[] {
+  return stored.jobs.map(({ polled, ...job }: TrackedJob) => {
+    polled?.();
+    return job;
+  });
+}

@@ -1,0 +1,102 @@
+// The catalogues that a render is configured from.
+import { Hono } from "hono";
+import type { Style, StyleCatalog, StyleGroup } from "@/core/api/projectTypes";
+import { exteriorColorTones, interiorColorTones } from "../catalogue/colorTones";
+import { exteriorPaintColors, interiorPaintColors } from "../catalogue/paintColors";
+import { spaceCatalogue } from "../catalogue/spaces";
+import { exteriorStyles, interiorStyles, styleGroups, type StyleEntry } from "../catalogue/styles";
+import {
+  flooringStyles,
+  flooringSubOptions,
+  landscapeStyles,
+  landscapingSubOptions,
+  roofStyles,
+  roofingSubOptions,
+  skyStyles,
+  skySubOptions,
+  wallStyles,
+  wallSubOptions,
+  type ToolStyleEntry,
+} from "../catalogue/toolStyles";
+import type { Ask, BackendEnv } from "../http";
+import { pictureUrl } from "../pictures/pictureUrl";
+import { renderId, scenes } from "../pictures/scenes";
+
+export const catalogueRoutes = new Hono<BackendEnv>();
+
+const NO_STYLE = { id: "style_none", name: "No Style", type: "none" };
+
+/** Neighbours in a list show different rooms. */
+const shown = (c: Ask, styles: StyleEntry[]): Style[] =>
+  styles.map(({ id, name, side }, index) => {
+    const rooms = scenes.filter((scene) => scene.side === side);
+    const room = rooms[index % rooms.length]!;
+    return { id, name, type: "style", previewImage: pictureUrl(c, renderId(room, id), 300) };
+  });
+
+const grouped = (c: Ask, styles: StyleEntry[]): StyleGroup[] =>
+  styleGroups.map((group) => ({
+    ...group,
+    styles: shown(c, styles).filter((_, index) => styles[index]!.groups.includes(group.id)),
+  }));
+
+const tiles = (c: Ask, styles: ToolStyleEntry[]): Style[] =>
+  styles.map(({ id, name, prompt, color }) => ({
+    id,
+    name,
+    ...{ prompt, backgroundColor: color },
+    previewImage: pictureUrl(c, id, 300),
+  }));
+
+/** Looks of one room, for the sections of the home screen. */
+const looksOf = (c: Ask, sceneId: string): Style[] => {
+  const room = scenes.find(({ id }) => id === sceneId);
+  const styles = interiorStyles.slice(0, 8);
+  return room
+    ? styles.map(({ id, name }) => ({ id, name, previewImage: pictureUrl(c, renderId(room, id), 300) }))
+    : [];
+};
+
+catalogueRoutes.get("/styles", (c) => {
+  const kitchenLooks = looksOf(c, "scene_kitchen");
+  const { allStyles, ...catalogue }: StyleCatalog = {
+    allStyles: [NO_STYLE, ...shown(c, interiorStyles)],
+    styleGroups: grouped(c, interiorStyles),
+    colorTones: interiorColorTones,
+    exteriorStyles: [NO_STYLE, ...shown(c, exteriorStyles)],
+    exteriorStyleGroups: grouped(c, exteriorStyles),
+    exteriorColorTones,
+    exteriorMaterials: [
+      { id: "material_none", name: "No Material" },
+      ...["Brick", "Wood Siding", "Stucco", "Natural Stone", "Concrete", "Metal Panels"].map((name) => ({
+        id: `exterior_${name.toLowerCase().replace(" ", "_")}`,
+        name,
+      })),
+    ],
+    readyAssetIds: scenes.map(({ id }) => id),
+    skyStyles: tiles(c, skyStyles),
+    landscapeStyles: tiles(c, landscapeStyles),
+    wallStyles: tiles(c, wallStyles),
+    flooringStyles: tiles(c, flooringStyles),
+    roofStyles: tiles(c, roofStyles),
+    createStyles: shown(c, interiorStyles),
+    skySubOptions,
+    landscapingSubOptions,
+    wallSubOptions,
+    flooringSubOptions,
+    roofingSubOptions,
+    interiorPaintColors,
+    exteriorPaintColors,
+    props: { categories: [], models: [] },
+    activeTrendingCategory: "interior",
+    kitchenLooks,
+    dynamicStyleSections: [
+      { id: "kitchen_styles", name: "Kitchen Looks", uploadInstructions: "Take a photo of your kitchen" },
+      { id: "bedroom_styles", name: "Bedroom Looks", uploadInstructions: "Take a photo of your bedroom" },
+    ],
+    homeSwimlaneStyles: { kitchen_styles: kitchenLooks, bedroom_styles: looksOf(c, "scene_bedroom") },
+  };
+  return c.json({ ...catalogue, styles: allStyles });
+});
+
+catalogueRoutes.get("/spaces", (c) => c.json(spaceCatalogue));

@@ -1,0 +1,134 @@
+// Single results of a project: kept, added, edited, upscaled, removed.
+import { randomUUID } from "node:crypto";
+import { Hono } from "hono";
+import sharp from "sharp";
+import type { ProjectOutput } from "@/core/api/projectTypes";
+import { optionalText, readJson, refuse, requireText, type BackendEnv, type Json } from "../http";
+import { storeReference } from "../pictures/incoming";
+import { storePicture, type StoredPicture } from "../pictures/pictureStore";
+import { pictureById, projectOfBody } from "../projectAccess";
+import {
+  changeOutput,
+  changeProject,
+  collectionOf,
+  projectAnswer,
+  type StoredProject,
+} from "../stores/projects";
+
+export const outputRoutes = new Hono<BackendEnv>();
+
+const assetOf = ({ id, width, height }: StoredPicture) =>
+  ({ asset_id: id, width, height }) as ProjectOutput["asset"];
+
+/** Outputs are named by their own id or by their picture's. */
+const namedBy = (id: unknown) => (output: ProjectOutput) =>
+  output.output_id === id || output.asset.asset_id === id;
+
+const findOutput = ({ project }: StoredProject, id: unknown) =>
+  project.outputs.find(namedBy(id)) ?? refuse(404, "No such output");
+
+function addOutput(
+  stored: StoredProject,
+  picture: StoredPicture,
+  more: Partial<ProjectOutput>,
+): ProjectOutput {
+  const now = new Date().toISOString();
+  const output: ProjectOutput = {
+    output_id: randomUUID(),
+    asset: assetOf(picture),
+    is_upscaled: false,
+    is_saved: false,
+    created_at: now,
+    updated_at: now,
+    transformation_id: randomUUID(),
+    transformation: {},
+    bubbles: [],
+    ...more,
+  };
+  changeProject(stored, { outputs: [...stored.project.outputs, output] });
+  return output;
+}
+
+for (const [path, is_saved] of Object.entries({ save: true, unsave: false })) {
+  outputRoutes.post(`/project/outputs/${path}`, async (c) => {
+    const body = await readJson(c);
+    const stored = projectOfBody(c, body);
+    changeOutput(stored, findOutput(stored, body.output_id).output_id, { is_saved });
+    return c.json(projectAnswer(stored));
+  });
+}
+
+outputRoutes.post("/project/outputs", async (c) => {
+  const body = await readJson<{ imageUri: string }>(c);
+  const stored = projectOfBody(c, body as Json);
+  const picture = await storeReference(requireText(body.imageUri, "imageUri"));
+  const source = stored.project.input.user_asset.asset_id;
+  const output = addOutput(stored, picture, {
+    original_asset: { asset_id: source },
+    original_asset_id: source,
+  });
+  return c.json({ ...projectAnswer(stored), image_id: picture.id, output_id: output.output_id });
+});
+
+outputRoutes.post("/project/output/edit", async (c) => {
+  const body = await readJson(c);
+  const stored = projectOfBody(c, body);
+  const output = findOutput(stored, body.outputIdToReplace);
+  const original = output.original_asset_id ?? output.asset.asset_id;
+  const picture = body.revert
+    ? await pictureById(original)
+    : await storeReference(requireText(body.newImage, "newImage"));
+  changeOutput(stored, output.output_id, {
+    asset: assetOf(picture),
+    original_asset_id: body.revert ? undefined : original,
+  });
+  return c.json({ ...projectAnswer(stored), imageIdToSelect: picture.id });
+});
+
+outputRoutes.post("/collection/deleteOutputs", async (c) => {
+  const body = await readJson<{ outputIds: string[] }>(c);
+  const stored = projectOfBody(c, body as Json);
+  const { outputIds } = body;
+  if (!Array.isArray(outputIds)) return refuse(400, '"outputIds" must be a list');
+  const outputs = stored.project.outputs.filter((output) => !outputIds.some((id) => namedBy(id)(output)));
+  changeProject(stored, { outputs });
+  return c.json(projectAnswer(stored));
+});
+
+outputRoutes.post("/collection/deleteImage", async (c) => {
+  const body = await readJson(c);
+  const stored = projectOfBody(c, body);
+  const gone = findOutput(stored, body.imageId);
+  changeProject(stored, { outputs: stored.project.outputs.filter((output) => output !== gone) });
+  return c.json(projectAnswer(stored));
+});
+
+outputRoutes.post("/collection/output/favorite", async (c) => {
+  const body = await readJson(c);
+  const stored = projectOfBody(c, body);
+  const imageId = findOutput(stored, body.imageId).asset.asset_id;
+  if (body.favorite) stored.favorites.add(imageId);
+  else stored.favorites.delete(imageId);
+  return c.json({ collection: collectionOf(stored) });
+});
+
+const UPSCALED_EDGE = 4096;
+
+outputRoutes.post("/job/sync/upscaleCollection", async (c) => {
+  const body = await readJson(c);
+  const stored = projectOfBody(c, body);
+  const imageId = optionalText(body.imageId);
+  const picture = await pictureById(imageId);
+  const factor = Math.min(2, UPSCALED_EDGE / Math.max(picture.width, picture.height));
+  const data = await sharp(picture.data)
+    .autoOrient()
+    .resize(Math.round(picture.width * factor), null, { kernel: "lanczos3" })
+    .sharpen()
+    .jpeg({ quality: 92 })
+    .toBuffer();
+  const upscaled = await storePicture(data);
+  const output = stored.project.outputs.find(namedBy(imageId));
+  if (output) changeOutput(stored, output.output_id, { asset: assetOf(upscaled), is_upscaled: true });
+  else addOutput(stored, upscaled, { is_upscaled: true });
+  return c.json({ ...projectAnswer(stored), status: "succeeded", imageIdToSet: upscaled.id });
+});

@@ -1,0 +1,142 @@
+// A project's life: creating it from a picture, listing, following, renaming and deleting it.
+import { Hono } from "hono";
+import type { CollectionInput, RenovationType } from "@/core/api/projectTypes";
+import type { VirtualStagingProject } from "@/core/api/sessionTypes";
+import { optionalText, readJson, refuse, signedIn, type BackendEnv } from "../http";
+import { fromBase64 } from "../pictures/mask";
+import { storeBytes, storeFile, storeReference } from "../pictures/incoming";
+import type { StoredPicture } from "../pictures/pictureStore";
+import { ownProject, pictureById, projectOfBody } from "../projectAccess";
+import { pollJobs } from "../renderJobs";
+import { personOf } from "../stores/people";
+import {
+  changeInput,
+  changeProject,
+  createProject,
+  findProject,
+  projectAnswer,
+  projectsOf,
+  removeProject,
+} from "../stores/projects";
+import { spaceCatalogue } from "../catalogue/spaces";
+
+export const projectRoutes = new Hono<BackendEnv>();
+
+const modes: Record<string, string> = {
+  renovate: "Renovation",
+  virtualStaging: "Staging",
+  renovateWithMask: "Renovation",
+  renovateExterior: "Exterior",
+  renovateExteriorWithMask: "Exterior",
+  renovateSketch: "Sketch",
+  creative: "Creative",
+  floorPlan: "Floor Plan",
+  vizoLive: "Live",
+} satisfies Record<RenovationType, string>;
+
+const isMode = (mode: unknown): mode is RenovationType =>
+  typeof mode === "string" && Object.hasOwn(modes, mode);
+
+const readForm = (c: { req: { formData: () => Promise<FormData> } }) =>
+  c.req.formData().catch(() => refuse(400, "The body must be a multipart form"));
+
+projectRoutes.post("/v2/collection", async (c) => {
+  const account = signedIn(c);
+  const form = await readForm(c);
+  const text = (name: string) => optionalText(form.get(name));
+  const mode = text("renovationType");
+  if (!isMode(mode)) return refuse(400, '"renovationType" is not known');
+
+  const person = personOf(account);
+  const ownAsset = (id: string) => pictureById(person.uploads.find((one) => one.id === id)?.asset_id ?? id);
+  const sources: [value: unknown, take: (value: string) => Promise<StoredPicture>][] = [
+    [text("imageUrl"), storeReference],
+    [text("onboardingAssetId"), pictureById],
+    [text("userAssetId"), ownAsset],
+    [text("drawnSketchBase64") ?? text("detectedSketchBase64"), (sketch) => storeBytes(fromBase64(sketch))],
+  ];
+  const file = form.get("image");
+  const source = sources.find(([value]) => value);
+  if (!(file instanceof File) && !source) return refuse(400, "The project needs a picture");
+  const picture = file instanceof File ? await storeFile(file) : await source![1](source![0] as string);
+
+  const roomId = text("roomId");
+  const spaces = [...spaceCatalogue.rooms, ...(spaceCatalogue.exteriorTypes ?? [])];
+  const space = spaces.find(({ id }) => id === roomId)?.name;
+  const sketch = text("drawnSketchBase64");
+  const legacyInput: CollectionInput = { roomId, guidance: text("guidance") ?? "" };
+  if (sketch) {
+    legacyInput.sketchType = text("sketchType") === "combined" ? "combined" : "only_draw";
+    legacyInput.sketchImageId = (await storeBytes(fromBase64(sketch))).id;
+  }
+  const mask = text("base64UserMask");
+  const stored = createProject(account.uid, picture, {
+    mode,
+    name: space ?? `${modes[mode]} ${projectsOf(account.uid).length + 1}`,
+    legacyInput,
+    input: {
+      [mode.startsWith("renovateExterior") ? "exterior_type" : "room_type"]: space ?? "",
+      ...(mask && { mask_asset: { asset_id: (await storeBytes(fromBase64(mask))).id }, mask_source: "user" }),
+    },
+  });
+  if (!person.uploads.some(({ asset_id }) => asset_id === picture.id)) {
+    const { id, width, height } = picture;
+    person.uploads.unshift({ id: `upload_${id}`, asset_id: id, width, height });
+  }
+  return c.json({ ...projectAnswer(stored), preSelectedStyleId: text("preSelectedStyleId") });
+});
+
+projectRoutes.get("/properties", (c) => c.json({ projects: projectsOf(signedIn(c).uid) }));
+
+projectRoutes.get("/mycollections", (c) => c.json({ collections: [] }));
+
+projectRoutes.get("/collection", (c) => c.json(projectAnswer(ownProject(c, c.req.query("id")))));
+
+projectRoutes.get("/property/project", (c) => c.json(ownProject(c, c.req.query("project_id")).project));
+
+projectRoutes.get("/jobs", (c) => c.json({ jobs: pollJobs(ownProject(c, c.req.query("projectId"))) }));
+
+projectRoutes.post("/project/delete", async (c) => {
+  const { uid } = signedIn(c);
+  const { project_id, project_ids } = await readJson<{ project_id: string; project_ids: string[] }>(c);
+  const ids = [project_id, ...(project_ids ?? [])].filter((id) => id !== undefined);
+  if (!ids.length) return refuse(400, "No project was named");
+  for (const id of ids) if (findProject(id)?.ownerId === uid) removeProject(id);
+  return c.json({ success: true });
+});
+
+projectRoutes.post("/collection/update", async (c) => {
+  const body = await readJson(c);
+  const stored = projectOfBody(c, body);
+  const name = optionalText(body.name);
+  const description = optionalText(body.imageDescription);
+  const control = body.selected_control_source as CollectionInput["selected_control_source"];
+  if (name) changeProject(stored, { name });
+  if (description) changeInput(stored, { image_description: description });
+  if (control) stored.legacyInput = { ...stored.legacyInput, selected_control_source: control };
+  return c.json(projectAnswer(stored));
+});
+
+// Staging projects
+
+const stagingProjects = new Map<string, VirtualStagingProject[]>();
+
+projectRoutes.get("/virtual-staging/projects", (c) => c.json(stagingProjects.get(signedIn(c).uid) ?? []));
+
+projectRoutes.post("/virtual-staging/project", async (c) => {
+  const account = signedIn(c);
+  const isForm = c.req.header("content-type")?.startsWith("multipart/");
+  const file = isForm ? (await readForm(c)).get("image") : undefined;
+  const assetId = isForm ? undefined : optionalText((await readJson(c)).asset_id);
+  const upload = personOf(account).uploads.find(({ id }) => id === assetId);
+  const picture =
+    file instanceof File ? await storeFile(file) : await pictureById(upload?.asset_id ?? assetId);
+  const project: VirtualStagingProject = {
+    project_id: crypto.randomUUID(),
+    updated_at: new Date().toISOString(),
+    input_asset: { asset_id: picture.id, width: picture.width, height: picture.height },
+    outputs: [],
+  };
+  stagingProjects.set(account.uid, [project, ...(stagingProjects.get(account.uid) ?? [])]);
+  return c.json(project);
+});

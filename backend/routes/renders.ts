@@ -1,0 +1,103 @@
+// Everything that makes new pictures of a project.
+import { Hono } from "hono";
+import type {
+  BubbleRenovationRequest,
+  RenovateRequest,
+  SegmentationRenovateRequest,
+} from "@/core/api/renovationTypes";
+import { readJson, requireText, type Ask, type BackendEnv } from "../http";
+import { storeBytes } from "../pictures/incoming";
+import { fromBase64, inverted } from "../pictures/mask";
+import { findPicture } from "../pictures/pictureStore";
+import { pictureById, projectOfBody } from "../projectAccess";
+import { renderNow, startJob, type RenderOrder } from "../renderJobs";
+import type { Fault } from "../stores/faults";
+import { projectAnswer, type StoredProject } from "../stores/projects";
+
+export const renderRoutes = new Hono<BackendEnv & { Variables: { fault?: Fault } }>();
+
+const sideOf = (stored: StoredProject) =>
+  stored.project.mode.startsWith("renovateExterior") ? "exterior" : "interior";
+
+/** What the project's preserve mask leaves open to change. */
+async function openArea({ project }: StoredProject): Promise<Buffer | undefined> {
+  const id = project.input.mask_asset?.asset_id;
+  const mask = id ? await findPicture(id) : undefined;
+  return mask && inverted(mask.data);
+}
+
+renderRoutes.post("/renovate", async (c) => {
+  const body = await readJson<RenovateRequest & BubbleRenovationRequest>(c);
+  const stored = projectOfBody(c, body);
+  return body.enableBubbles ? renderBubbles(c, stored, body) : renovate(c, stored, body, c.get("fault"));
+});
+
+async function renovate(c: Ask, stored: StoredProject, body: Partial<RenovateRequest>, fault?: Fault) {
+  const inputId = body.ovverideInputImageId ?? stored.project.input.user_asset.asset_id;
+  await pictureById(inputId);
+  const groupId = body.currentRenovationGroupId ?? body.overrideRenovationGroupId;
+  const prompt = [body.overrideDescription, body.customStyle, body.customGuidance].find(Boolean);
+  const order: RenderOrder = {
+    groupId,
+    levelId: body.renovationConfig?.renovationLevelId,
+    count: Math.min(Math.max(Number(body.numOfOutputs) || 1, 1), 4),
+    // The live camera shows the picture that the answer names, before any poll.
+    awaited: body.vizo_live_source,
+    render: {
+      inputId,
+      side: sideOf(stored),
+      styleId: body.styleId,
+      prompt,
+      colorToneId: body.colorToneId,
+      materialId: body.materials?.[0]?.material_id ?? body.materialId,
+      mask: body.discardAnyActiveMask ? undefined : await openArea(stored),
+    },
+  };
+  const { imageIds, done } = startJob(stored, body as RenovateRequest, order, fault);
+  if (order.awaited) await done;
+  return c.json({
+    ...projectAnswer(stored),
+    customStyleId: body.customStyleId,
+    chipImageId: order.awaited ? imageIds[0] : undefined,
+    chipNumber: 1,
+    chipStyleId: body.styleId,
+    renovatedGroupId: groupId,
+  });
+}
+
+async function renderBubbles(c: Ask, stored: StoredProject, body: Partial<BubbleRenovationRequest>) {
+  const bubbles = body.bubbles ?? [];
+  const filled = (type: string) =>
+    bubbles.findLast((one) => one.bubbleType === type && one.status === "filled");
+  const newProjectOutputs = await renderNow(stored, {
+    groupId: body.currentRenovationGroupId ?? body.overrideRenovationGroupId,
+    levelId: body.renovationConfig?.renovationLevelId,
+    count: Math.min(Math.max(Number(body.numOfOutputs) || 1, 1), 4),
+    bubbles,
+    render: {
+      inputId: stored.project.input.user_asset.asset_id,
+      side: sideOf(stored),
+      styleId: filled("style")?.bubbleId,
+      prompt: filled("prompt")?.content,
+      colorToneId: filled("color")?.bubbleId,
+      mask: await openArea(stored),
+    },
+  });
+  return c.json({ ...projectAnswer(stored), newProjectOutputs });
+}
+
+renderRoutes.post("/project/tools/segmentation/renovate", async (c) => {
+  const body = await readJson<SegmentationRenovateRequest>(c);
+  const stored = projectOfBody(c, body);
+  const prompt = requireText(body.prompt, "prompt");
+  const picture = await pictureById(body.image_id);
+  const mask = await storeBytes(fromBase64(requireText(body.mask_base64, "mask_base64")));
+  const { image_id, asyncRequestId } = body;
+  const { jobId } = startJob(
+    stored,
+    { asyncRequestId, prompt, image_id } as Parameters<typeof startJob>[1],
+    { render: { inputId: picture.id, side: sideOf(stored), prompt, mask: mask.data } },
+    c.get("fault"),
+  );
+  return c.json({ ...projectAnswer(stored), jobId });
+});

@@ -1,0 +1,167 @@
+// What the app loads when it starts, mostly before anybody is signed in.
+import { Hono } from "hono";
+import type { AppAssets, FeedItem, OnboardingAssets, Survey } from "@/core/api/sessionTypes";
+import type { AppMetadata } from "@/core/services/remoteConfig/types";
+import type { BackendEnv } from "../http";
+import { findPicture, offerPicture } from "../pictures/pictureStore";
+import { pictureUrl } from "../pictures/pictureUrl";
+import { revealAnimation } from "../pictures/reveal";
+import { renderId, scenes, stylesOf } from "../pictures/scenes";
+
+export const startUpRoutes = new Hono<BackendEnv>();
+
+const appMetadata: AppMetadata = {
+  disable_bubbles: true,
+  enable_auto_reno: false,
+  enable_spot_design_popup: true,
+  enable_smart_popups: true,
+  use_stars_rating: false,
+};
+
+startUpRoutes.get("/appMetadata", (c) => c.json({ appMetadata }));
+
+// The tools whose intro is an animation, with the scene and the style that it shows.
+const intros: Record<string, [scene: string, style: string]> = {
+  renovateSketch: ["scene_bedroom", "style_scandinavian"],
+  paintWalls: ["scene_living_room", "style_coastal"],
+  flooring: ["scene_kitchen", "style_rustic"],
+  landscaping: ["scene_house", "style_exterior_coastal"],
+  replaceSky: ["scene_house", "style_exterior_mediterranean"],
+};
+for (const [tool, [scene, style]] of Object.entries(intros)) {
+  offerPicture(`intro_${tool}`, () => revealAnimation(scene, `${scene}_${style}`));
+}
+offerPicture("intro_visualSearch", () =>
+  revealAnimation("scene_living_room", "scene_living_room_style_modern"),
+);
+
+startUpRoutes.get("/assets", (c) => {
+  const assets: AppAssets = {
+    visualSearchGif: "intro_visualSearch",
+    gifs: Object.fromEntries(Object.keys(intros).map((tool) => [tool, pictureUrl(c, `intro_${tool}`)])),
+    availableAppVersion: { android: "1.0.0", androidForceUpdate: false, forceUpdate: false },
+    workspaceToast: { enabled: false, title: "", description: "" },
+    system: { degraded: false },
+    stickers: [],
+  };
+  return c.json(assets);
+});
+
+startUpRoutes.get("/onboardingAssets", (c) => {
+  const assets: OnboardingAssets = {
+    images: scenes.map((scene) => ({
+      id: scene.id,
+      type: scene.side === "interior" ? "renovate" : "renovateExterior",
+      styles: stylesOf(scene)
+        .slice(0, 5)
+        .map((style) => style.name),
+    })),
+  };
+  return c.json(assets);
+});
+
+const option = (id: string, value: string, emoji: string, placeholder = "") => ({
+  id,
+  value,
+  emoji,
+  placeholder,
+});
+
+const surveys: Survey[] = [
+  {
+    id: "how_did_you_hear",
+    question: "How did you hear about Plinthora?",
+    options: [
+      option("friend", "A friend or family", "👋"),
+      option("social", "Social media", "📱"),
+      option("store", "The app store", "🛍️"),
+      option("article", "An article or blog", "📰"),
+      option("other", "Other", "✏️", "Tell us where"),
+    ],
+  },
+  {
+    id: "what_project",
+    question: "What are you planning to change?",
+    options: [
+      option("one_room", "One room", "🛋️"),
+      option("whole_home", "The whole home", "🏠"),
+      option("outside", "Garden or façade", "🌿"),
+      option("curious", "Just looking around", "✨"),
+      option("other", "Other", "✏️", "Tell us more"),
+    ],
+  },
+];
+
+const whatsNextSurveys: Survey[] = [
+  {
+    id: "whats_next",
+    question: "What should we build next?",
+    options: [
+      option("shopping", "Shopping lists for a render", "🛒"),
+      option("measure", "Measuring from a photo", "📏"),
+      option("lighting", "Lighting by time of day", "🌅"),
+      option("other", "Something else", "✏️", "Your idea"),
+    ],
+  },
+];
+
+startUpRoutes.get("/surveys", (c) => c.json({ surveys, whatsNextSurveys }));
+
+const FEED_SIZE = 36;
+
+/** Neighbours in the feed show different rooms; each round goes on to the next styles. */
+async function feedItem(position: number): Promise<FeedItem> {
+  const scene = scenes[position % scenes.length]!;
+  const styles = stylesOf(scene);
+  const round = Math.floor(position / scenes.length);
+  const shown = [round * 2, round * 2 + 1].map((turn) => styles[turn % styles.length]!);
+  const { width, height } = (await findPicture(scene.id))!;
+  return {
+    id: `feed_${position}`,
+    collectionId: `feed_project_${scene.id}_${round}`,
+    renovationId: `feed_render_${position}`,
+    inputImageId: scene.id,
+    outputImageIds: shown.map((style) => renderId(scene, style.id)),
+    width,
+    height,
+    mode: scene.side === "interior" ? "renovate" : "renovateExterior",
+    options: { roomId: scene.spaceId, styleId: shown[0]!.id, colorToneId: "color_none" },
+  };
+}
+
+startUpRoutes.get("/feed", async (c) => {
+  const limit = Math.min(Number(c.req.query("limit")) || 9, FEED_SIZE);
+  return c.json({
+    feed: await Promise.all(Array.from({ length: limit }, (_, position) => feedItem(position))),
+  });
+});
+
+const DAY = 24 * 60 * 60 * 1000;
+
+startUpRoutes.get("/home/main_swimlane", (c) => {
+  const data = scenes.map((scene, turn) => ({
+    id: scene.id,
+    name: scene.name,
+    preview_image: pictureUrl(c, renderId(scene, stylesOf(scene)[0]!.id), 240),
+    stories: stylesOf(scene)
+      .slice(0, 3)
+      .map((style) => ({
+        content_id: `story_${scene.id}_${style.id}`,
+        created_at: new Date(Date.now() - (turn + 1) * DAY).toISOString(),
+        content: {
+          content_id: `story_${scene.id}_${style.id}`,
+          content: {
+            before_image: pictureUrl(c, scene.id, 1366),
+            after_image: pictureUrl(c, renderId(scene, style.id), 1366),
+            style: style.name,
+            before_image_description: `The ${scene.name.toLowerCase()} as it was`,
+            after_image_description: `The same ${scene.name.toLowerCase()} in ${style.name} style`,
+          },
+        },
+      })),
+  }));
+  return c.json({ title: "Renovation Stories", data });
+});
+
+startUpRoutes.get("/release/posts", (c) => c.json({ posts: [] }));
+startUpRoutes.get("/designergpt/chats", (c) => c.json([]));

@@ -1,0 +1,23 @@
+// What the service keeps about each account besides its projects.
+import type { ColorTone } from "@/core/api/projectTypes";
+import type { DbUser, UserAsset } from "@/core/api/sessionTypes";
+import type { Account } from "./accounts";
+
+export type Person = {
+  record: DbUser;
+  uploads: UserAsset[];
+  colorTones: ColorTone[];
+  referralUsed?: string;
+};
+
+const people = new Map<string, Person>();
+
+export function personOf(account: Account): Person {
+  const known = people.get(account.uid);
+  if (known) return known;
+  const person: Person = { record: { name: account.displayName }, uploads: [], colorTones: [] };
+  people.set(account.uid, person);
+  return person;
+}
+
+export const forgetPerson = (uid: string) => people.delete(uid);

@@ -1,0 +1,139 @@
+// Projects and their jobs, by owner. Records are replaced, never edited in place, so an answer stays as it was.
+import { randomUUID } from "node:crypto";
+import type {
+  Collection,
+  CollectionInput,
+  Project,
+  ProjectAnswer,
+  ProjectInput,
+  ProjectMessage,
+  ProjectOutput,
+  RenovationJob,
+  RenovationType,
+} from "@/core/api/projectTypes";
+import type { StoredPicture } from "../pictures/pictureStore";
+
+export type StoredProject = {
+  readonly ownerId: string;
+  project: Project;
+  jobs: RenovationJob[];
+  messages: ProjectMessage[];
+  /** Fields that only the older form of the record has. */
+  legacyInput: CollectionInput;
+  favorites: Set<string>;
+};
+
+const projects = new Map<string, StoredProject>();
+
+export const findProject = (id: string) => projects.get(id);
+
+export const storedProjectsOf = (ownerId: string): StoredProject[] =>
+  [...projects.values()]
+    .filter((stored) => stored.ownerId === ownerId)
+    .sort((one, other) => other.project.updated_at.localeCompare(one.project.updated_at));
+
+export const projectsOf = (ownerId: string): Project[] =>
+  storedProjectsOf(ownerId).map(({ project }) => project);
+
+type NewProject = {
+  name?: string;
+  mode: RenovationType;
+  input?: Partial<ProjectInput>;
+  legacyInput?: CollectionInput;
+  createdAt?: string;
+};
+
+export function createProject(ownerId: string, picture: StoredPicture, details: NewProject): StoredProject {
+  const { id, width, height } = picture;
+  const project: Project = {
+    project_id: randomUUID(),
+    name: details.name ?? "My Project",
+    mode: details.mode,
+    project_type: "renovate",
+    input: {
+      user_asset: { asset_id: id, uri: id, width, height, id } as ProjectInput["user_asset"],
+      formatted_width: width,
+      formatted_height: height,
+      current_mask_object_ids: [],
+      ...details.input,
+    },
+    outputs: [],
+    customStyles: [],
+    labeled_objects: [],
+    customTones: [],
+    updated_at: details.createdAt ?? new Date().toISOString(),
+    configuration: { enable_upscaled_renovation: false },
+  };
+  const stored: StoredProject = {
+    ownerId,
+    project,
+    jobs: [],
+    messages: [],
+    legacyInput: details.legacyInput ?? {},
+    favorites: new Set(),
+  };
+  projects.set(project.project_id, stored);
+  return stored;
+}
+
+export const removeProject = (id: string) => projects.delete(id);
+
+/** Lays the change over the project and marks it as changed now. */
+export function changeProject(stored: StoredProject, change: Partial<Project>) {
+  stored.project = { ...stored.project, ...change, updated_at: new Date().toISOString() };
+}
+
+export const changeInput = (stored: StoredProject, change: Partial<ProjectInput>) =>
+  changeProject(stored, { input: { ...stored.project.input, ...change } });
+
+export function changeOutput(stored: StoredProject, outputId: string, change: Partial<ProjectOutput>) {
+  const updated_at = new Date().toISOString();
+  const outputs = stored.project.outputs.map((output) =>
+    output.output_id === outputId ? { ...output, ...change, updated_at } : output,
+  );
+  changeProject(stored, { outputs });
+}
+
+/** The same project in its older form. */
+export function collectionOf({ project, legacyInput, favorites }: StoredProject): Collection {
+  const { input, outputs } = project;
+  const output: Collection["output"] = {};
+  for (const one of outputs) {
+    const entry = (output[one.transformation_id] ??= {
+      imageIds: [],
+      variables: { styleId: one.transformation?.style_id },
+      createdAt: one.created_at,
+      updatedAt: one.updated_at,
+      bubbles: one.bubbles ?? [],
+    });
+    const imageId = one.asset.asset_id;
+    entry.imageIds.push({
+      imageId,
+      upscaled: one.is_upscaled,
+      favorite: favorites.has(imageId),
+      bubbles: one.bubbles,
+    });
+  }
+  return {
+    id: project.project_id,
+    name: project.name,
+    toolId: project.mode,
+    updatedAt: project.updated_at,
+    customStyles: project.customStyles,
+    input: {
+      initialImageId: input.user_asset.asset_id,
+      formattedWidth: input.formatted_width,
+      formattedHeight: input.formatted_height,
+      segmentsInfo: input.segmentation_info,
+      ...legacyInput,
+    },
+    output,
+  };
+}
+
+/** What most calls about a project answer. */
+export const projectAnswer = (stored: StoredProject): Required<ProjectAnswer> => ({
+  project: stored.project,
+  collection: collectionOf(stored),
+  messages: stored.messages,
+});
