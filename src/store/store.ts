@@ -4,7 +4,7 @@ import { setStoreAccessors } from "@/core/storeAccessors";
 import { boardMiddlewareListener } from "./board/boardListeners";
 import { boardSlice } from "./board/boardSlice";
 import { bubbleMiddlewareListener } from "./bubble/bubbleListeners";
-import { bubbleSlice } from "./bubble/bubbleSlice";
+import { bubbleReducer } from "./bubble/bubbleSlice";
 import { describeModeSlice } from "./describeMode/describeModeSlice";
 import { designerGptMiddlewareListener } from "./designerGpt/designerGptListeners";
 import { designerGptSlice } from "./designerGpt/designerGptSlice";
@@ -27,7 +27,7 @@ export const store = configureStore({
     designerGpt: designerGptSlice.reducer,
     describeMode: describeModeSlice.reducer,
     editor: editorSlice.reducer,
-    bubble: bubbleSlice.reducer,
+    bubble: bubbleReducer,
     board: boardSlice.reducer,
   }),
   middleware: (getDefaultMiddleware) =>

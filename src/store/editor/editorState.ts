@@ -1,4 +1,6 @@
 // One image-editing session: the chosen tool, the picture it started from and the edited versions since.
+import type { PaintedWall } from "../workspace/panelState";
+
 export type EditorImage = { uri: string; width: number; height: number };
 
 export type EditorUndoEntry = {
@@ -8,7 +10,7 @@ export type EditorUndoEntry = {
     /** An address or a data URI. */
     imageUri?: string;
     /** Of a wall-painting step: every wall painted in it. */
-    indexesToPaint?: { index: number; color: string }[];
+    indexesToPaint?: { index: number; color: number[] }[];
   };
 };
 
