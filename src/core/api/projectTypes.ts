@@ -193,7 +193,12 @@ export type Material = { material_id: string; material_name: string; image_url: 
 /** A choice within a tool style, such as the wood of a floor. */
 export type StyleSubOption = { id: string; name: string };
 
-export type DynamicStyleSection = { id: string; name: string; uploadInstructions?: string; disabled?: boolean };
+export type DynamicStyleSection = {
+  id: string;
+  name: string;
+  uploadInstructions?: string;
+  disabled?: boolean;
+};
 
 export type PaintColor = {
   id: number | string;

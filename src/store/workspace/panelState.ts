@@ -78,6 +78,8 @@ export type PanelHighRes = {
 };
 
 export type WorkspacePanel = {
+  /** The requests whose outcome this panel waits for. */
+  runningRequests: string[];
   /** A style or clarity request is running. */
   imageProcessing: boolean;
   beforeImageId?: string;
@@ -108,6 +110,7 @@ export type WorkspacePanel = {
 };
 
 export const initialPanel: WorkspacePanel = {
+  runningRequests: [],
   imageProcessing: false,
   imageWidth: 0,
   imageHeight: 0,

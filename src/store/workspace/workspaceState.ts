@@ -40,7 +40,7 @@ export type RenovationChip = {
 export type RenovationChips = Record<string, RenovationChip[]>;
 
 /** The key of chips and outputs that name no style. */
-export const NO_STYLE = "undefined";
+export const NO_STYLE = "no-style";
 
 export type WorkspaceOperation = {
   /** A renovation request is running. The render itself goes on after it: see the chips. */
@@ -166,6 +166,8 @@ export type WorkspaceState = {
   /** An upscale is running. */
   fullScreenLoading: boolean;
   imageUploadLoading: boolean;
+  /** The upload whose project is to be opened; none once another project was. */
+  uploadRequestId?: string;
   /** Newest first. */
   promptHistory: string[];
   tellOlvoSuggestions: { instruction: string }[];
@@ -250,7 +252,13 @@ export const initialWorkspaceState: WorkspaceState = {
   controls: {},
   copilot: { visible: false, suggestionsLoading: false },
   analyzer: { loading: false, stylesLoading: false, objectsLoading: false },
-  productSearch: { isModalVisible: false, loading: false, imageHeight: 0, imageWidth: 0, detectingObjects: false },
+  productSearch: {
+    isModalVisible: false,
+    loading: false,
+    imageHeight: 0,
+    imageWidth: 0,
+    detectingObjects: false,
+  },
   imageSaving: { loading: false, progressValue: 0 },
   imageViewer: { isModalVisible: false },
   bubbleWorkspace: { bubbles: [emptyStyleBubble] },

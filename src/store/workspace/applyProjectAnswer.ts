@@ -1,0 +1,94 @@
+// The one road by which a project from the service enters the workspace. An answer for a project that is no longer
+// open is dropped here, whatever asked for it.
+import type { Project, ProjectAnswer } from "@/core/api/projectTypes";
+import { groupOutputs } from "./groupOutputs";
+import { chipIdsOf } from "./jobChips";
+import { plain } from "./plain";
+import type { RenovationChips, WorkspaceState } from "./workspaceState";
+
+/** What an answer changes beside the project itself. */
+export type AnswerUse = {
+  /** It carries the message feed and the mode. */
+  feed?: boolean;
+  /** It decides the typed guidance. Other answers leave alone what the user is writing. */
+  guidance?: boolean;
+  /** It decides the chosen objects to preserve. */
+  maskLabels?: boolean;
+  /** The result slots are grouped anew. */
+  chips?: boolean;
+  /** Jobs that ended: their slots go and their outputs wait to be confirmed. */
+  jobIds?: string[];
+};
+
+/** Whether the answer was for the open project. */
+export function applyProjectAnswer(
+  state: WorkspaceState,
+  answer: (ProjectAnswer & { jobId?: string }) | undefined,
+  use: AnswerUse,
+): boolean {
+  const project = answer?.project;
+  const open = plain(state.project);
+  if (!project || project.project_id !== open?.project_id) return false;
+
+  forgetDeletedOutputs(state, open, project);
+  state.project = project;
+  if (answer.collection) state.collection = answer.collection;
+  if (use.feed) {
+    state.messages = answer.messages;
+    state.renovationType = project.mode;
+  }
+  if (use.guidance) state.options.customInput.value = answer.collection?.input?.guidance ?? "";
+  const maskLabels = project.input?.current_mask_object_ids;
+  if (use.maskLabels && maskLabels) state.options.maskLabelIds = maskLabels;
+  if (use.chips) {
+    const chips = plain(state.operation.renovations);
+    const waiting = use.jobIds ? settleJobs(state, project, chips, use.jobIds) : chips;
+    state.operation.renovations = groupOutputs(waiting, project.outputs ?? [], answer.jobId);
+  }
+  return true;
+}
+
+/** A picture that was deleted can be neither shown nor stepped back to. */
+function forgetDeletedOutputs(state: WorkspaceState, before: Project, after: Project) {
+  const left = new Set(after.outputs?.flatMap((output) => [output.output_id, output.asset.asset_id]));
+  const deleted = new Set(
+    before.outputs
+      ?.filter((output) => !left.has(output.output_id) && !left.has(output.asset.asset_id))
+      .map((output) => output.asset.asset_id),
+  );
+  if (!deleted.size) return;
+
+  const { stack, options } = state;
+  const remains = (imageId: string) => !deleted.has(imageId);
+  stack.undo = stack.undo.filter(remains);
+  stack.redo = stack.redo.filter(remains);
+  state.tempOutputsToConfirm = state.tempOutputsToConfirm.filter((output) => remains(output.asset.asset_id));
+  if (deleted.has(options.renovationGridCurrentOutput ?? "")) {
+    options.renovationGridCurrentOutput = stack.undo.at(-1);
+  }
+  if (deleted.has(state.savedImageId ?? "")) state.savedImageId = undefined;
+}
+
+/** Puts the ended jobs' outputs on the strip, shows the first, and returns the chips without the jobs' slots. */
+function settleJobs(state: WorkspaceState, project: Project, chips: RenovationChips, jobIds: string[]) {
+  const ended = plain(state.jobs).filter((job) => jobIds.includes(job.jobId));
+  const imageIds = new Set(ended.flatMap((job) => job.output?.map((image) => image.imageId) ?? []));
+  const waiting = new Set(state.tempOutputsToConfirm.map((output) => output.output_id));
+  state.tempOutputsToConfirm.push(
+    ...project.outputs.filter(
+      (output) => imageIds.has(output.asset.asset_id) && !waiting.has(output.output_id),
+    ),
+  );
+
+  const first = ended[0]?.output?.[0]?.imageId;
+  if (first && !state.fullScreenLoading) {
+    // What was undone stays there to redo: this result came by itself.
+    if (state.stack.undo.at(-1) !== first) state.stack.undo.push(first);
+    state.options.renovationGridCurrentOutput = first;
+  }
+
+  const settled = new Set([...jobIds, ...chipIdsOf(ended)]);
+  return Object.fromEntries(
+    Object.entries(chips).map(([key, list]) => [key, list.filter((chip) => !settled.has(chip.jobId ?? ""))]),
+  );
+}

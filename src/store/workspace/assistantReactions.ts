@@ -1,0 +1,106 @@
+// What the service reads out of pictures and suggests for them: descriptions, styles, objects, instructions, products.
+import type { ActionReducerMapBuilder } from "@reduxjs/toolkit";
+import type { ProjectAnswer } from "@/core/api/projectTypes";
+import { applyProjectAnswer } from "./applyProjectAnswer";
+import { fulfilled, pending, rejected, type Outcome } from "./workspaceActionTypes";
+import type { WorkspaceState } from "./workspaceState";
+
+export function addAssistantReactions(builder: ActionReducerMapBuilder<WorkspaceState>) {
+  builder
+    .addCase(pending("analyzerStylesAsyncThunk"), ({ analyzer }) => {
+      analyzer.stylesLoading = true;
+    })
+    .addCase(fulfilled("analyzerStylesAsyncThunk"), (state, { payload }: Outcome<ProjectAnswer>) => {
+      state.analyzer.stylesLoading = false;
+      if (!applyProjectAnswer(state, payload, { feed: true })) return;
+      const styleId = payload.project?.customStyles?.[0]?.id;
+      state.options.customStyleId = styleId;
+      state.options.styleId = styleId ?? "";
+    })
+    .addCase(rejected("analyzerStylesAsyncThunk"), ({ analyzer, operation }) => {
+      analyzer.stylesLoading = false;
+      operation.loading = false;
+    })
+
+    .addCase(
+      fulfilled("analyzerImageDescriptionAsyncThunk"),
+      (state, { payload }: Outcome<ProjectAnswer>) => {
+        state.analyzer.loading = false;
+        applyProjectAnswer(state, payload, { feed: true });
+      },
+    )
+    .addCase(rejected("analyzerImageDescriptionAsyncThunk"), ({ analyzer }) => {
+      analyzer.loading = false;
+    })
+
+    .addCase(pending("fetchAndUpdateCollectionObjects"), ({ analyzer }) => {
+      analyzer.objectsLoading = true;
+    })
+    .addCase(fulfilled("fetchAndUpdateCollectionObjects"), (state, { payload }: Outcome<ProjectAnswer>) => {
+      state.analyzer.objectsLoading = false;
+      applyProjectAnswer(state, payload, { feed: true });
+    })
+    .addCase(rejected("fetchAndUpdateCollectionObjects"), ({ analyzer }) => {
+      analyzer.objectsLoading = false;
+    })
+
+    .addCase(pending("fetchWorkspaceCopilotStyleSuggestions"), ({ copilot }) => {
+      copilot.suggestionsLoading = true;
+      copilot.error = false;
+    })
+    .addCase(
+      fulfilled("fetchWorkspaceCopilotStyleSuggestions"),
+      ({ copilot }, { payload }: Outcome<{ styleSuggestions: string[] }>) => {
+        copilot.styleSuggestions = payload.styleSuggestions;
+        copilot.suggestionsLoading = false;
+        copilot.error = false;
+      },
+    )
+    .addCase(rejected("fetchWorkspaceCopilotStyleSuggestions"), ({ copilot }) => {
+      copilot.error = true;
+      copilot.suggestionsLoading = false;
+    })
+    .addCase(
+      fulfilled("refreshTellOlvoSuggestionsAsyncThunk"),
+      (state, { payload }: Outcome<{ suggestions?: { instruction: string }[] }>) => {
+        state.tellOlvoSuggestions = payload.suggestions ?? [];
+      },
+    )
+
+    .addCase(pending("detectObjectsAsyncThunk"), ({ productSearch }) => {
+      productSearch.detectingObjects = true;
+    })
+    .addCase(
+      fulfilled("detectObjectsAsyncThunk"),
+      ({ productSearch }, { payload }: Outcome<DetectedObjects>) => {
+        const { detectedObjects, imageHeight, imageWidth, sourceImageId: imageId } = payload;
+        Object.assign(productSearch, {
+          detectedObjects,
+          imageHeight,
+          imageWidth,
+          imageId,
+          detectingObjects: false,
+        });
+      },
+    )
+    .addCase(rejected("detectObjectsAsyncThunk"), ({ productSearch }) => {
+      productSearch.detectingObjects = false;
+    })
+    .addCase(pending("visualSearchProductsAsyncThunk"), ({ productSearch }) => {
+      productSearch.loading = true;
+    })
+    .addCase(fulfilled("visualSearchProductsAsyncThunk"), ({ productSearch }, { payload }: Outcome) => {
+      productSearch.searchResults = payload;
+      productSearch.loading = false;
+    })
+    .addCase(rejected("visualSearchProductsAsyncThunk"), ({ productSearch }) => {
+      productSearch.loading = false;
+    });
+}
+
+type DetectedObjects = {
+  detectedObjects: unknown;
+  imageHeight: number;
+  imageWidth: number;
+  sourceImageId: string;
+};

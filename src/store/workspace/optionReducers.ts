@@ -1,0 +1,74 @@
+// What the user chooses for the next render, and for the next project before its picture is uploaded.
+import type { PayloadAction } from "@reduxjs/toolkit";
+import type { Material, RenovationType } from "@/core/api/projectTypes";
+import { isExterior } from "@/core/utils/isExterior";
+import type { DeviceImage, WorkspaceState } from "./workspaceState";
+
+export const optionReducers = {
+  setStyleId({ options }: WorkspaceState, { payload }: PayloadAction<string>) {
+    options.styleId = payload;
+    options.customStyleId = undefined;
+    options.customStyle = undefined;
+  },
+  setWorkspaceCustomStyleId({ options }: WorkspaceState, { payload }: PayloadAction<string | undefined>) {
+    options.customStyleId = payload;
+    options.styleId = payload ?? "";
+  },
+  setWorkspaceColorToneId({ options, renovationType }: WorkspaceState, { payload }: PayloadAction<string>) {
+    if (isExterior(renovationType)) options.exteriorColorToneId = payload;
+    options.colorToneId = payload;
+    options.customStyle = undefined;
+  },
+  setSelectedMaterials({ options }: WorkspaceState, { payload }: PayloadAction<Material[] | undefined>) {
+    options.selectedMaterials = payload;
+  },
+  setCustomGuidance({ options }: WorkspaceState, { payload }: PayloadAction<string | undefined>) {
+    options.customGuidance = payload;
+  },
+  setWorkspaceCustomInputVisibility({ options }: WorkspaceState, { payload }: PayloadAction<boolean>) {
+    options.customInput.visible = payload;
+  },
+  setWorkspaceCustomInputValue({ options }: WorkspaceState, { payload }: PayloadAction<string | undefined>) {
+    options.customInput.value = payload;
+  },
+  addMaskLabelId({ options }: WorkspaceState, { payload }: PayloadAction<string>) {
+    options.maskLabelIds.push(payload);
+  },
+  removeMaskLabelId({ options }: WorkspaceState, { payload }: PayloadAction<string>) {
+    options.maskLabelIds = options.maskLabelIds.filter((id) => id !== payload);
+  },
+  /** With `clearAllMasks` the project's stored mask is deleted too. */
+  clearMaskLabelIds(
+    { options }: WorkspaceState,
+    _action: PayloadAction<{ clearAllMasks?: boolean } | undefined>,
+  ) {
+    options.maskLabelIds = [];
+  },
+  setRenovationGridCurrentOutput(
+    { options }: WorkspaceState,
+    { payload }: PayloadAction<string | undefined>,
+  ) {
+    options.renovationGridCurrentOutput = payload;
+  },
+  setWorkspaceLastSelectedOutput({ options }: WorkspaceState, { payload }: PayloadAction<unknown>) {
+    options.lastSelectedOutput = payload;
+  },
+  setWorkspaceControlImageId({ options }: WorkspaceState, { payload }: PayloadAction<string | undefined>) {
+    options.selectedControlImageId = payload;
+  },
+
+  setWorkspaceStepsType({ steps }: WorkspaceState, { payload }: PayloadAction<RenovationType | undefined>) {
+    steps.renovationType = payload;
+  },
+  setWorkspaceStepsAsset({ steps }: WorkspaceState, { payload }: PayloadAction<DeviceImage | undefined>) {
+    steps.asset = payload;
+    steps.assetId = undefined;
+  },
+  setWorkspaceUserAssetId({ steps }: WorkspaceState, { payload }: PayloadAction<string | undefined>) {
+    steps.assetId = payload;
+    steps.asset = undefined;
+  },
+  setWorkspaceStepsRoomId({ steps }: WorkspaceState, { payload }: PayloadAction<string | undefined>) {
+    steps.roomId = payload;
+  },
+};

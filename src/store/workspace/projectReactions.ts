@@ -1,0 +1,113 @@
+// What the workspace keeps of the operations on the open project, and of the upload that makes a new one.
+import type { ActionReducerMapBuilder } from "@reduxjs/toolkit";
+import type { Collection, ProjectAnswer } from "@/core/api/projectTypes";
+import { applyProjectAnswer, type AnswerUse } from "./applyProjectAnswer";
+import { clearProjectWork } from "./projectReducers";
+import { stopLoading } from "./renovationReactions";
+import { fulfilled, pending, rejected, type Outcome } from "./workspaceActionTypes";
+import type { WorkspaceState } from "./workspaceState";
+
+/** Answers that bring the project and nothing else to keep. */
+const projectAnswers: [Parameters<typeof fulfilled>[0], AnswerUse][] = [
+  ["updateCollectionMaskAsyncThunk", { feed: true, maskLabels: true }],
+  ["updateCollectionGuidance", { feed: true, guidance: true }],
+  ["updateCollectionAsyncThunk", { feed: true }],
+  ["updateCollectionStyle", { feed: true }],
+  ["editOutputAsyncThunk", { feed: true }],
+  ["deleteOutputsFromProject", { feed: true, chips: true }],
+  ["addOutputToProject", { chips: true }],
+  ["saveProjectOutput", { chips: true }],
+];
+
+export function addProjectReactions(builder: ActionReducerMapBuilder<WorkspaceState>) {
+  for (const [operation, use] of projectAnswers) {
+    builder.addCase(fulfilled(operation), (state, { payload }: Outcome<ProjectAnswer>) => {
+      applyProjectAnswer(state, payload, use);
+    });
+  }
+
+  builder
+    .addCase(pending("syncCollectionAsyncThunk"), ({ operation }) => {
+      operation.loadingFullCollection = true;
+    })
+    .addCase(
+      fulfilled("syncCollectionAsyncThunk"),
+      (state, { payload, meta }: Outcome<ProjectAnswer, SyncArgument>) => {
+        state.operation.loadingFullCollection = false;
+        // Reloads without jobs follow the opening of a project; others must not undo what the user is choosing.
+        const { jobIds, collectionId } = meta.arg ?? {};
+        const opens = !jobIds;
+        if (!state.project && collectionId && payload.project?.project_id === collectionId) {
+          state.project = payload.project;
+        }
+        applyProjectAnswer(state, payload, {
+          feed: true,
+          chips: true,
+          guidance: opens,
+          maskLabels: opens,
+          jobIds,
+        });
+      },
+    )
+    .addCase(rejected("syncCollectionAsyncThunk"), ({ operation }) => stopLoading(operation))
+
+    .addCase(pending("uploadImageAsyncThunk"), (state, { meta }: Outcome) => {
+      if (state.project) clearProjectWork(state);
+      state.uploadRequestId = meta.requestId;
+      state.imageUploadLoading = true;
+      state.project = undefined;
+      state.collection = undefined;
+      state.operation.renovations = {};
+      state.jobs = [];
+      state.bubbleWorkspace.bubbles = [];
+      state.options.renovationGridCurrentOutput = undefined;
+      state.tempOutputsToConfirm = [];
+    })
+    .addCase(fulfilled("uploadImageAsyncThunk"), (state, { payload, meta }: Outcome<ProjectAnswer>) => {
+      if (state.uploadRequestId !== meta.requestId) return;
+      const { collection, project, messages } = payload;
+      Object.assign(state, { collection, project, messages, renovationType: project?.mode });
+      state.uploadRequestId = undefined;
+      state.imageUploadLoading = false;
+      state.options.customInput.value = collection?.input?.guidance ?? "";
+      state.options.maskLabelIds = project?.input?.current_mask_object_ids ?? [];
+      state.view = "block";
+      state.tellOlvoInputText = "";
+      state.stack = { undo: [], redo: [] };
+    })
+    .addCase(rejected("uploadImageAsyncThunk"), (state, { meta }: Outcome) => {
+      if (state.uploadRequestId === meta.requestId) state.imageUploadLoading = false;
+    })
+
+    .addCase(fulfilled("deleteSingleImageAsyncThunk"), (state, { payload }: Outcome<Collection>) => {
+      state.operation.loading = false;
+      if (state.collection?.id !== payload.id) return;
+      state.collection = payload;
+      state.renovationType = payload.toolId;
+    })
+
+    .addCase(pending("getHighResolutionAsyncThunk"), (state) => {
+      state.fullScreenLoading = true;
+    })
+    .addCase(
+      fulfilled("getHighResolutionAsyncThunk"),
+      (state, { payload }: Outcome<(ProjectAnswer & { imageIdToSet?: string }) | undefined>) => {
+        state.fullScreenLoading = false;
+        const isCurrent = applyProjectAnswer(state, payload, { feed: true });
+        if (!isCurrent || !payload?.imageIdToSet) return;
+        state.options.renovationGridCurrentOutput = payload.imageIdToSet;
+        const upscaled = payload.project?.outputs.find(
+          ({ asset }) => asset.asset_id === payload.imageIdToSet,
+        );
+        if (!upscaled) return;
+        state.tempOutputsToConfirm = state.tempOutputsToConfirm.map((output) =>
+          output.output_id === upscaled.output_id ? upscaled : output,
+        );
+      },
+    )
+    .addCase(rejected("getHighResolutionAsyncThunk"), (state) => {
+      state.fullScreenLoading = false;
+    });
+}
+
+type SyncArgument = { collectionId?: string; jobIds?: string[] } | undefined;

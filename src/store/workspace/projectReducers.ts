@@ -1,0 +1,123 @@
+// Opening and closing a project, its shown result with undo and redo, and the prompts typed for it.
+import type { PayloadAction } from "@reduxjs/toolkit";
+import type { Collection, Project, ProjectOutput, RenovationType } from "@/core/api/projectTypes";
+import { emptyStyleBubble } from "../bubble/bubbleState";
+import { initialPanel } from "./panelState";
+import { initialWorkspaceState, type WorkspaceState } from "./workspaceState";
+
+const MAX_PROMPTS = 10;
+
+/** Drops everything that was chosen for, or made of, the project that was open. */
+export function clearProjectWork(state: WorkspaceState) {
+  const { copilot, analyzer, options } = initialWorkspaceState;
+  state.copilot = copilot;
+  state.analyzer = analyzer;
+  state.panel = initialPanel;
+  state.stack = { undo: [], redo: [] };
+  Object.assign(state.options, {
+    styleId: options.styleId,
+    customStyle: undefined,
+    customStyleId: undefined,
+    customGuidance: undefined,
+    customInput: options.customInput,
+    maskLabelIds: [],
+    enableAutoMask: false,
+    renovationGridCurrentOutput: undefined,
+    lastSelectedOutput: undefined,
+  });
+  state.operation.loading = false;
+  state.operation.renovations = {};
+  state.savedImageId = undefined;
+  state.tempOutputsToConfirm = [];
+  state.showSavedImages = false;
+}
+
+/** Shows the picture as a new result, unless it is the newest already. */
+function pushResult({ stack }: WorkspaceState, imageId: string) {
+  if (stack.undo.at(-1) === imageId) return;
+  stack.undo.push(imageId);
+  stack.redo = [];
+}
+
+export const projectReducers = {
+  setWorkspaceProject(state: WorkspaceState, { payload: project }: PayloadAction<Project | undefined>) {
+    const isAnother = project?.project_id !== state.project?.project_id;
+    state.project = project;
+    if (!project) return;
+    if (isAnother) {
+      clearProjectWork(state);
+      state.collection = undefined;
+      state.messages = [];
+      state.options.maskLabelIds = project.input?.current_mask_object_ids ?? [];
+    }
+    state.uploadRequestId = undefined;
+    state.imageUploadLoading = false;
+    state.operation.renovations = {};
+    state.jobs = [];
+    state.panel = initialPanel;
+    state.renovationType = project.mode;
+    state.view = "block";
+    state.stack = { undo: [], redo: [] };
+    state.showSavedImages = false;
+    state.tellOlvoInputText = "";
+    state.options.renovationGridCurrentOutput = undefined;
+  },
+  /** Without a collection, the workspace closes. */
+  setWorkspaceCollection(state: WorkspaceState, { payload }: PayloadAction<Collection | undefined>) {
+    state.collection = payload;
+    state.renovationType = payload?.toolId;
+    state.messages = [];
+    state.focusedImageIndex = undefined;
+    state.controls.selectedControlId = undefined;
+    if (payload) {
+      state.bubbleWorkspace.bubbles = [emptyStyleBubble];
+      return;
+    }
+    state.project = undefined;
+    state.steps.asset = undefined;
+    clearProjectWork(state);
+  },
+  setWorkspaceRenovationType(state: WorkspaceState, { payload }: PayloadAction<RenovationType>) {
+    state.renovationType = payload;
+  },
+  resetWorkspaceOperation(state: WorkspaceState) {
+    state.operation = initialWorkspaceState.operation;
+  },
+
+  pushWorkspaceUndoStack(state: WorkspaceState, { payload }: PayloadAction<string>) {
+    pushResult(state, payload);
+  },
+  onWorkspaceUndo({ stack, options }: WorkspaceState) {
+    const undone = stack.undo.pop();
+    if (undone) stack.redo.push(undone);
+    options.renovationGridCurrentOutput = stack.undo.at(-1);
+  },
+  onWorkspaceRedo({ stack, options }: WorkspaceState) {
+    const redone = stack.redo.pop();
+    if (!redone) return;
+    stack.undo.push(redone);
+    options.renovationGridCurrentOutput = redone;
+  },
+  clearWorkspaceUndoStack(state: WorkspaceState) {
+    state.stack = { undo: [], redo: [] };
+  },
+  setWorkspaceSavedImageId(state: WorkspaceState, { payload }: PayloadAction<string | undefined>) {
+    state.savedImageId = payload;
+    if (payload) pushResult(state, payload);
+  },
+  setWorkspaceTempOutputsToConfirm(state: WorkspaceState, { payload }: PayloadAction<ProjectOutput[]>) {
+    state.tempOutputsToConfirm = payload;
+  },
+
+  addPromptToHistory(state: WorkspaceState, { payload }: PayloadAction<string>) {
+    const prompt = payload.trim();
+    if (!prompt || state.promptHistory.includes(prompt)) return;
+    state.promptHistory = [prompt, ...state.promptHistory].slice(0, MAX_PROMPTS);
+  },
+  setPromptHistory(state: WorkspaceState, { payload }: PayloadAction<string[]>) {
+    state.promptHistory = payload;
+  },
+  setTellOlvoInputText(state: WorkspaceState, { payload }: PayloadAction<string>) {
+    state.tellOlvoInputText = payload;
+  },
+};

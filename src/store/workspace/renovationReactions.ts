@@ -1,0 +1,59 @@
+// How a render shows in the workspace: while its request runs, and while its job is polled for.
+import type { ActionReducerMapBuilder } from "@reduxjs/toolkit";
+import type { RenovationJob } from "@/core/api/projectTypes";
+import type { RenovateResult } from "@/core/api/renovationTypes";
+import { trackJobs } from "./jobChips";
+import { plain } from "./plain";
+import { fulfilled, pending, rejected, type Outcome } from "./workspaceActionTypes";
+import type { WorkspaceState } from "./workspaceState";
+
+export function stopLoading(operation: WorkspaceState["operation"]) {
+  operation.loading = false;
+  operation.loadingFullCollection = false;
+  operation.loadingCreatingCustomStyle = false;
+}
+
+type RenovateArgument =
+  { customStyle?: string; customStyleSource?: string; newCustomStyle?: boolean } | undefined;
+
+export function addRenovationReactions(builder: ActionReducerMapBuilder<WorkspaceState>) {
+  builder
+    .addCase(
+      pending("renovateAsyncThunk"),
+      (state, { meta: { arg } }: Outcome<unknown, RenovateArgument>) => {
+        const { operation, options } = state;
+        operation.loading = true;
+        operation.numOfOutputsToGenerate = options.numOfOutputs;
+        if (arg?.customStyle) {
+          options.customStyle = arg.customStyle;
+          if (arg.customStyleSource && arg.newCustomStyle) operation.loadingCreatingCustomStyle = true;
+        }
+        state.controls.selectedControlId = undefined;
+      },
+    )
+    .addCase(fulfilled("renovateAsyncThunk"), (state, { payload }: Outcome<RenovateResult>) => {
+      state.operation.loading = false;
+      state.operation.loadingCreatingCustomStyle = false;
+      // The project itself comes with the reload that follows the job.
+      const isCurrent = payload.project?.project_id === state.project?.project_id;
+      if (payload.project && isCurrent) state.options.customStyleId = payload.customStyleId;
+    })
+    .addCase(rejected("renovateAsyncThunk"), ({ operation }) => stopLoading(operation))
+    .addCase(
+      fulfilled("pollProjectJobs"),
+      (state, { payload }: Outcome<{ projectId: string; jobs?: RenovationJob[] }>) => {
+        if (payload.projectId !== state.project?.project_id) return;
+        const jobs = payload.jobs ?? [];
+        state.operation.renovations = trackJobs(plain(state.operation.renovations), jobs);
+        // Most polls bring no news; the same list then spares every reader its work.
+        if (!isSameList(plain(state.jobs), jobs)) state.jobs = jobs;
+      },
+    );
+}
+
+const isSameList = (known: RenovationJob[], listed: RenovationJob[]) =>
+  known.length === listed.length &&
+  listed.every(({ jobId, status, output }, place) => {
+    const job = known[place];
+    return job?.jobId === jobId && job.status === status && job.output?.length === output?.length;
+  });

@@ -1,0 +1,77 @@
+// What the workspace screens show: views, drawers, viewers, the product search, the saving of a picture.
+import type { PayloadAction } from "@reduxjs/toolkit";
+import { initialWorkspaceState, type WorkspaceImageViewer, type WorkspaceState } from "./workspaceState";
+
+/** A change that stores its payload in one field of the state. */
+const store =
+  <Field extends keyof WorkspaceState>(field: Field) =>
+  (state: WorkspaceState, { payload }: PayloadAction<WorkspaceState[Field]>) => {
+    state[field] = payload;
+  };
+
+export const screenReducers = {
+  setShowWorkspaceDrawer: store("showWorkspaceDrawer"),
+  setShowAllPhotosModal: store("showAllPhotosModal"),
+  setWorkspaceSubView: store("subView"),
+  setWorkspaceLayout: store("workspaceLayout"),
+  setWorkspaceActiveHelper: store("activeHelper"),
+  setShowSavedImages: store("showSavedImages"),
+  setShowSavedEstimates: store("showSavedEstimates"),
+  setLastEstimateSavedTimestamp: store("lastEstimateSavedTimestamp"),
+  setShowRatingDialog: store("showRatingDialog"),
+  setWorkspaceFocusedImageIndex: store("focusedImageIndex"),
+  /** Without a value, the mode is switched over. */
+  setEnableGridSelection(state: WorkspaceState, { payload }: PayloadAction<boolean | undefined>) {
+    state.enableGridSelection = payload ?? !state.enableGridSelection;
+  },
+  /** The results have one layout left. */
+  setWorkspaceView(state: WorkspaceState, _action: PayloadAction<string>) {
+    state.view = "block";
+  },
+  setWorkspaceActiveSmartPopup(
+    state: WorkspaceState,
+    { payload }: PayloadAction<WorkspaceState["activeSmartPopup"]>,
+  ) {
+    state.activeSmartPopup = payload;
+    if (payload) state.view = "block";
+  },
+  setWorkspaceControl({ controls }: WorkspaceState, { payload }: PayloadAction<string | undefined>) {
+    controls.selectedControlId = payload;
+  },
+  setWorkspaceCopilotVisible({ copilot }: WorkspaceState, { payload }: PayloadAction<boolean>) {
+    copilot.visible = payload;
+    copilot.styleSuggestions = undefined;
+  },
+  setAnalyzerLoading({ analyzer }: WorkspaceState, { payload }: PayloadAction<boolean>) {
+    analyzer.loading = payload;
+  },
+
+  setImageViewer(state: WorkspaceState, { payload }: PayloadAction<WorkspaceImageViewer>) {
+    state.imageViewer = payload;
+  },
+  setImageViewerModalVisibility({ imageViewer }: WorkspaceState, { payload }: PayloadAction<boolean>) {
+    imageViewer.isModalVisible = payload;
+  },
+  setWorkspaceImageSavingLoading(state: WorkspaceState, { payload }: PayloadAction<boolean>) {
+    state.imageSaving = { loading: payload, progressValue: 0 };
+  },
+  setWorkspaceImageSavingProgress({ imageSaving }: WorkspaceState, { payload }: PayloadAction<number>) {
+    imageSaving.progressValue = payload;
+  },
+
+  setWorkspaceProductSearchModalVisibility(
+    { productSearch }: WorkspaceState,
+    { payload }: PayloadAction<boolean>,
+  ) {
+    productSearch.isModalVisible = payload;
+  },
+  setWorkspaceProductSearchCropArea({ productSearch }: WorkspaceState, { payload }: PayloadAction<unknown>) {
+    productSearch.cropArea = payload;
+  },
+  setProductSearchImageId({ productSearch }: WorkspaceState, { payload }: PayloadAction<string | undefined>) {
+    productSearch.imageId = payload;
+  },
+  resetWorkspaceProductSearchState(state: WorkspaceState) {
+    state.productSearch = initialWorkspaceState.productSearch;
+  },
+};

@@ -1,0 +1,48 @@
+// The open project with everything chosen for it and made of it. See `workspaceState.ts` for how its files fit
+// together.
+import { createSlice } from "@reduxjs/toolkit";
+import { accountChanged } from "../session/sessionActions";
+import { addAssistantReactions } from "./assistantReactions";
+import { addCatalogueReactions } from "./catalogueReactions";
+import { optionReducers } from "./optionReducers";
+import { paintReducers } from "./paintReducers";
+import { addPanelReactions } from "./panelReactions";
+import { panelReducers } from "./panelReducers";
+import { addProjectReactions } from "./projectReactions";
+import { projectReducers } from "./projectReducers";
+import { addRenovationReactions } from "./renovationReactions";
+import { renovationReducers } from "./renovationReducers";
+import { screenReducers } from "./screenReducers";
+import { initialWorkspaceState, type WorkspaceState } from "./workspaceState";
+
+export const workspaceSlice = createSlice({
+  name: "workspace",
+  initialState: initialWorkspaceState,
+  reducers: {
+    ...projectReducers,
+    ...renovationReducers,
+    ...optionReducers,
+    ...screenReducers,
+    ...panelReducers,
+    ...paintReducers,
+  },
+  extraReducers: (builder) => {
+    builder.addCase(accountChanged, forAnotherAccount);
+    addProjectReactions(builder);
+    addRenovationReactions(builder);
+    addAssistantReactions(builder);
+    addCatalogueReactions(builder);
+    addPanelReactions(builder);
+  },
+});
+
+/** Only the catalogues stay: they are the same for everybody. */
+function forAnotherAccount(state: WorkspaceState): WorkspaceState {
+  const { styles, styleSubOptions, colorTones, exteriorColorTones, exteriorMaterials } = state;
+  const { interiorPaintColors, exteriorPaintColors, props, rooms, exteriorTypes } = state;
+  return {
+    ...initialWorkspaceState,
+    ...{ styles, styleSubOptions, colorTones, exteriorColorTones, exteriorMaterials },
+    ...{ interiorPaintColors, exteriorPaintColors, props, rooms, exteriorTypes },
+  };
+}
