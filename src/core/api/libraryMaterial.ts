@@ -18,7 +18,12 @@ export const getLibraryMaterialName = ({ attributes, filename }: LibraryMaterial
 
 export function getCatalogFromLibraryMaterial({ catalog, attributes }: LibraryMaterial): string {
   const tagged = attributes?.catalog;
-  const known = [catalog, tagged, typeof tagged === "object" ? tagged.value : undefined, attributes?.category];
+  const known = [
+    catalog,
+    tagged,
+    typeof tagged === "object" ? tagged.value : undefined,
+    attributes?.category,
+  ];
   return known.find(isFilled) ?? "OTHER";
 }
 

@@ -22,7 +22,8 @@ type InProject = { collectionId?: string };
 export const createProject = (form: FormData) =>
   post<ProjectAnswer & { preSelectedStyleId?: string }>("v2/collection", form);
 export const getCollection = (id: string) => get<ProjectAnswer>("collection", { id });
-export const getProject = (project_id: string) => get<Project | undefined>("property/project", { project_id });
+export const getProject = (project_id: string) =>
+  get<Project | undefined>("property/project", { project_id });
 export const getJobs = (projectId: string) => get<{ jobs?: RenovationJob[] }>("jobs/", { projectId });
 
 // Rendering
@@ -51,8 +52,12 @@ export const deleteOutputs = (body: InProject & { outputIds: string[] }) =>
   post<ProjectAnswer>("collection/deleteOutputs", body);
 export const favoriteOutput = (body: InProject & { imageId: string; favorite: boolean }) =>
   post<{ collection?: Collection }>("collection/output/favorite", body);
-export const addOutput = (body: { projectId?: string; imageUri: string; source: string; metadata?: unknown }) =>
-  post<{ project: Project; image_id: string; output_id: string }>("project/outputs", body);
+export const addOutput = (body: {
+  projectId?: string;
+  imageUri: string;
+  source: string;
+  metadata?: unknown;
+}) => post<{ project: Project; image_id: string; output_id: string }>("project/outputs", body);
 export const saveOutput = (body: { project_id?: string; output_id: string }) =>
   post<{ project: Project }>("project/outputs/save", body);
 export const editOutput = (

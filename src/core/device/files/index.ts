@@ -1,9 +1,9 @@
-import { randomUUID } from "expo-crypto";
+import { newUUID } from "@/core/utils/newUUID";
 import { File, Paths } from "expo-file-system";
 import { extensionOf, mediaTypeOf } from "@/core/utils/mediaType";
 import type { LocalFiles } from "./types";
 
-const newFile = (mediaType: string) => new File(Paths.cache, `${randomUUID()}.${extensionOf(mediaType)}`);
+const newFile = (mediaType: string) => new File(Paths.cache, `${newUUID()}.${extensionOf(mediaType)}`);
 
 export const localFiles: LocalFiles = {
   isLocal: (uri) => uri.startsWith("file://") || uri.startsWith("content://"),
@@ -20,7 +20,7 @@ export const localFiles: LocalFiles = {
 
   async download(address, onProgress) {
     // A broken download leaves its beginning behind, so it never bears the name that is handed out.
-    const partial = new File(Paths.cache, `${randomUUID()}.part`);
+    const partial = new File(Paths.cache, `${newUUID()}.part`);
     try {
       await File.downloadFileAsync(address, partial, {
         onProgress:

@@ -1,4 +1,4 @@
-import { randomUUID } from "expo-crypto";
+import { newUUID } from "@/core/utils/newUUID";
 import { extensionOf } from "@/core/utils/mediaType";
 import type { Gallery } from "./types";
 
@@ -9,7 +9,7 @@ export const gallery: Gallery = {
     const { type } = await (await fetch(uri)).blob();
     const link = document.createElement("a");
     link.href = uri;
-    link.download = `plinthora-${randomUUID().slice(0, 8)}.${extensionOf(type)}`;
+    link.download = `plinthora-${newUUID().slice(0, 8)}.${extensionOf(type)}`;
     link.click();
     // The browser reads the file just after the press; the caller may remove it once this resolves.
     await new Promise((resolve) => setTimeout(resolve, 500));

@@ -1,0 +1,5 @@
+export const capitalizeFirstLetter = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+/** Capitals at the start of each word, small letters elsewhere. Any other sign than a letter or digit ends a word. */
+export const titleCaseText = (text: string) =>
+  text.toLowerCase().replace(/\b[a-z0-9]/g, (first) => first.toUpperCase());
