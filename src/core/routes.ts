@@ -110,6 +110,16 @@ export type AssetsScreenParams = {
   modal?: boolean;
 };
 
+export type SignInParams = {
+  /** "Workspace" when the user signs in to save the open project. */
+  from?: string;
+  isRenovated?: boolean;
+  /** Runs in place of the usual way on. It does not survive a reload of the page. */
+  callback?: () => void;
+  /** Whether the screen can be left. */
+  modal?: boolean;
+};
+
 type NoParams = undefined;
 type Nested<Screens> = { screen: Screens; params?: object } | undefined;
 
@@ -200,8 +210,8 @@ export type RouteParams = {
   WhatsNextSurveyScreen: NoParams;
   OlvoTutorialsScreen: NoParams;
 
-  MobileLoginScreen: { modal?: boolean; from?: string } | undefined;
-  PostEmailLinkScreen: { email?: string } | undefined;
+  MobileLoginScreen: SignInParams | undefined;
+  PostEmailLinkScreen: NoParams;
 
   AllToolsScreen: { title?: string; disabledTools?: string[] } | undefined;
   MobileFeedImageScreen: { imageAssetId: string; inputImageId?: string; aspectRatio?: number };

@@ -8,7 +8,7 @@ import { productAnalytics } from "@/core/services/analytics/productAnalytics";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { attribution, type LinkOpen } from "@/core/services/attribution/attribution";
 import { getAttributionData } from "@/core/services/attribution/getAttributionData";
-import { reportableParameters } from "@/core/utils/reportableLink";
+import { parametersWithoutSecrets } from "@/core/utils/withoutSecrets";
 import { createAppThunk } from "../createAppThunk";
 
 const openParamsSentKey = "app_open_params_sent";
@@ -58,7 +58,7 @@ attribution.subscribe({
       trackEvent("branch_deep_link_error", { error });
       return;
     }
-    latestOpenParams = params && reportableParameters(params);
+    latestOpenParams = params && parametersWithoutSecrets(params);
     void processAppOpenParams(latestOpenParams);
   },
 });
