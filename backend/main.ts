@@ -1,13 +1,16 @@
 // Command: npx tsx backend/main.ts --port 4400
 import { parseArgs } from "node:util";
+import { seedKnownPeople } from "./seed";
 import { startBackend } from "./server";
 
-const { values } = parseArgs({ options: { port: { type: "string", default: "4400" } } });
+async function start() {
+  const { values } = parseArgs({ options: { port: { type: "string", default: "4400" } } });
+  await seedKnownPeople();
+  const { url } = await startBackend({ port: Number(values.port) });
+  console.log(`Local backend on ${url}, sent e-mails on ${url}/accounts/outbox`);
+}
 
-startBackend({ port: Number(values.port) }).then(
-  ({ url }) => console.log(`Local backend on ${url}, sent e-mails on ${url}/accounts/outbox`),
-  (error) => {
-    console.error(error.message);
-    process.exitCode = 1;
-  },
-);
+start().catch((error: Error) => {
+  console.error(error.message);
+  process.exitCode = 1;
+});

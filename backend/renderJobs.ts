@@ -11,8 +11,10 @@ import { changeProject, type StoredProject } from "./stores/projects";
 const UNPOLLED_MS = 4000;
 const KEPT_JOBS = 20;
 
-let jobSeconds = Number(process.env.JOB_SECONDS ?? 4);
-export const setJobSeconds = (seconds: number) => (jobSeconds = seconds);
+const JOB_SECONDS = Number(process.env.JOB_SECONDS ?? 4);
+const secondsByOwner = new Map<string, number>();
+export const setJobSeconds = (ownerId: string, seconds: number) => secondsByOwner.set(ownerId, seconds);
+const jobMs = ({ ownerId }: StoredProject) => (secondsByOwner.get(ownerId) ?? JOB_SECONDS) * 1000;
 
 export type RenderOrder = {
   render: Omit<RenderRequest, "attempt">;
@@ -58,7 +60,7 @@ const newIds = (count = 1) => Array.from({ length: count }, () => randomUUID());
 
 /** Renders while the client waits. */
 export async function renderNow(stored: StoredProject, order: RenderOrder): Promise<ProjectOutput[]> {
-  await wait(jobSeconds * 500);
+  await wait(jobMs(stored));
   return addOutputs(stored, order, newIds(order.count));
 }
 
@@ -92,7 +94,7 @@ export function startJob(
     stored.jobs = [...stored.jobs, job].slice(-KEPT_JOBS);
   });
   const finish = async () => {
-    await wait(jobSeconds * 1000);
+    await wait(jobMs(stored));
     if (!order.awaited) await Promise.race([polled, wait(UNPOLLED_MS)]);
     if (fault?.kind === "failed-job") throw new Error("Asked for by a test");
     await addOutputs(stored, order, imageIds);

@@ -64,6 +64,8 @@ for (const routes of [
 ]) {
   app.route("/main", routes);
 }
+// What the outside analytics services take.
+app.route("/live", analyticsRoutes);
 app.route("/public/v1/library", libraryRoutes);
 app.route("/release-notes", releaseNoteRoutes);
 app.route("/", configurationRoutes);

@@ -15,7 +15,7 @@ const vignette = (width: number, height: number) =>
   Buffer.from(
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">
       <radialGradient id="v" cx="50%" cy="48%" r="75%">
-        <stop offset="62%" stop-color="#000" stop-opacity="0"/><stop offset="100%" stop-color="#000" stop-opacity=".3"/>
+        <stop offset="62%" stop-color="#000" stop-opacity="0"/><stop offset="100%" stop-color="#000" stop-opacity=".2"/>
       </radialGradient><rect width="100%" height="100%" fill="url(#v)"/></svg>`,
   );
 
@@ -41,7 +41,7 @@ export async function gradePicture(picture: Buffer, grade: Grade, strength = 1):
     )
     .toBuffer({ resolveWithObject: true });
   const light = grade.tint
-    ? [{ input: flat(info.width, info.height, grade.tint, 0.32 * strength), blend: "soft-light" as const }]
+    ? [{ input: flat(info.width, info.height, grade.tint, 0.25 * strength), blend: "soft-light" as const }]
     : [];
   return sharp(data)
     .composite([...light, { input: vignette(info.width, info.height), blend: "over" as const }])

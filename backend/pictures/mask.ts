@@ -15,10 +15,14 @@ export async function blendInMask(base: Buffer, changed: Buffer, mask: Buffer): 
     .blur(Math.max(1, size.width / 300))
     .raw()
     .toBuffer();
-  const patch = await sharp(changed)
+  const colours = await sharp(changed)
     .autoOrient()
-    .removeAlpha()
+    .flatten()
+    .toColourspace("srgb")
     .resize({ ...size, fit: "fill" })
+    .raw()
+    .toBuffer();
+  const patch = await sharp(colours, { raw: { ...size, channels: 3 } })
     .joinChannel(alpha, { raw: { ...size, channels: 1 } })
     .png()
     .toBuffer();

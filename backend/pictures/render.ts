@@ -89,10 +89,15 @@ function styleOf({ side, styleId, prompt = "", attempt }: RenderRequest, known: 
   );
 }
 
-async function tinted(picture: Buffer, colour: string, opacity: number): Promise<Buffer> {
+/** The picture's own light and shade in another colour. */
+const recoloured = (picture: Buffer, colour: string) =>
+  sharp(picture).tint(colour).jpeg({ quality: 90 }).toBuffer();
+
+/** Light of a colour on the whole picture. */
+async function washed(picture: Buffer, colour: string): Promise<Buffer> {
   const { width, height } = await sharp(picture).metadata();
   const wash = { create: { width, height, channels: 4 as const, background: colour } };
-  const input = await sharp(wash).ensureAlpha(opacity).png().toBuffer();
+  const input = await sharp(wash).ensureAlpha(0.3).png().toBuffer();
   return sharp(picture)
     .composite([{ input, blend: "soft-light" }])
     .jpeg({ quality: 90 })
@@ -117,7 +122,7 @@ export async function renderPicture(request: RenderRequest, outputId: string): P
     ? await gradePicture(restyled.data, vary(request.attempt))
     : await gradePicture(input.data, style.grade, 1 + (request.attempt % 3) * 0.15);
   const colour = colourOf(request);
-  if (colour) result = await tinted(result, colour, request.mask ? 0.85 : 0.4);
+  if (colour) result = await (request.mask ? recoloured : washed)(result, colour);
   if (request.mask) result = await blendInMask(input.data, result, request.mask);
   sceneOfPicture.set(outputId, scene);
   return storePicture(result, outputId);

@@ -1,6 +1,8 @@
 // What tests ask of the backend itself, always for the account that asks.
 import { Hono } from "hono";
-import { readJson, signedIn, type BackendEnv } from "../http";
+import { readJson, refuse, signedIn, type BackendEnv } from "../http";
+import { setJobSeconds } from "../renderJobs";
+import { seedProjects } from "../seed";
 import { addFault, clearFaults, type Fault } from "../stores/faults";
 
 export const controlRoutes = new Hono<BackendEnv>();
@@ -12,5 +14,23 @@ controlRoutes.post("/faults", async (c) => {
 
 controlRoutes.delete("/faults", (c) => {
   clearFaults(signedIn(c).uid);
+  return c.json({});
+});
+
+const MAX_SEEDED = 1000;
+
+/** {projects, outputs}: adds that many projects, each with that many results. */
+controlRoutes.post("/seed", async (c) => {
+  const { uid } = signedIn(c);
+  const { projects = 10, outputs } = await readJson<{ projects: number; outputs: number }>(c);
+  if (!(projects >= 0 && projects <= MAX_SEEDED)) return refuse(400, `Up to ${MAX_SEEDED} projects`);
+  await seedProjects(uid, projects, outputs);
+  return c.json({});
+});
+
+/** {seconds}: how long this account's renders take. */
+controlRoutes.post("/speed", async (c) => {
+  const { seconds } = await readJson<{ seconds: number }>(c);
+  setJobSeconds(signedIn(c).uid, Math.max(0, Number(seconds) || 0));
   return c.json({});
 });

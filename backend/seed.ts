@@ -1,0 +1,60 @@
+// Believable projects for accounts that should have a past.
+import { randomUUID } from "node:crypto";
+import type { ProjectOutput } from "@/core/api/projectTypes";
+import { findPicture } from "./pictures/pictureStore";
+import { renderId, scenes, stylesOf } from "./pictures/scenes";
+import { createAccount, linkCredential } from "./stores/accounts";
+import { createProject } from "./stores/projects";
+
+const HOUR = 60 * 60 * 1000;
+
+/** The n-th project back in time: a few today, then ever rarer. */
+const ageOf = (position: number) => position ** 1.6 * 3 * HOUR + HOUR / 2;
+
+/** Adds projects made of the example rooms, newest first, each with one to four results of different styles. */
+export async function seedProjects(uid: string, count: number, outputsEach?: number) {
+  for (let position = 0; position < count; position++) {
+    const scene = scenes[position % scenes.length]!;
+    const styles = stylesOf(scene);
+    const createdAt = new Date(Date.now() - ageOf(position)).toISOString();
+    const picture = (await findPicture(scene.id))!;
+    const stored = createProject(uid, picture, {
+      name: scene.name,
+      mode: scene.side === "interior" ? "renovate" : "renovateExterior",
+      createdAt,
+      input: {
+        [scene.side === "interior" ? "room_type" : "exterior_type"]: scene.name,
+        image_description: `A ${scene.name.toLowerCase()} with plenty of daylight.`,
+      },
+    });
+    stored.project.outputs = Array.from(
+      { length: outputsEach ?? 1 + (position % 4) },
+      (_, turn): ProjectOutput => {
+        const style = styles[(position + turn) % styles.length]!;
+        return {
+          output_id: randomUUID(),
+          asset: {
+            ...picture,
+            data: undefined,
+            asset_id: renderId(scene, style.id),
+          } as ProjectOutput["asset"],
+          original_asset: { asset_id: scene.id },
+          is_upscaled: false,
+          is_saved: turn === 0,
+          created_at: createdAt,
+          updated_at: createdAt,
+          transformation_id: randomUUID(),
+          transformation: { style_id: style.id, ren_level_id: "medium" },
+          bubbles: [],
+        };
+      },
+    );
+  }
+}
+
+/** Somebody who used the app before: signing in as him shows projects, linking him shows a credential in use. */
+export async function seedKnownPeople() {
+  const tomas = createAccount({ email: "tomas.ferreira@example.com", displayName: "Tomás Ferreira" });
+  linkCredential(tomas, "google", "tomas");
+  await seedProjects(tomas.uid, 14);
+}
