@@ -1,0 +1,32 @@
+// The panel's spot transform: its drawing steps, results and 3D props.
+import type { RootState } from "../rootState";
+
+export const selectPanelTransformHistory = ({ workspace }: RootState) =>
+  workspace.panel.transform.drawingHistory;
+export const selectPanelTransformHistoryIndex = ({ workspace }: RootState) =>
+  workspace.panel.transform.activeHistoryIndex;
+export const selectPanelTransformResults = ({ workspace }: RootState) => workspace.panel.transform.results;
+export const selectPanelTransformSelectedResultIndex = ({ workspace }: RootState) =>
+  workspace.panel.transform.selectedResultIndex;
+export const selectPanelTransformSelectedOption = ({ workspace }: RootState) =>
+  workspace.panel.transform.selectedOption;
+export const selectPanelTransformLoading = ({ workspace }: RootState) => workspace.panel.transform.loading;
+export const selectTransformSelectedPropsId = ({ workspace }: RootState) =>
+  workspace.panel.transform.selectedPropsId;
+export const selectTransformSelectedPropsCategoryId = ({ workspace }: RootState) =>
+  workspace.panel.transform.selectedPropsCategoryId;
+export const selectDidUseProps = ({ workspace }: RootState) => workspace.panel.transform.didUseProps;
+export const selectTransformPropsCategories = ({ workspace }: RootState) => workspace.props.categories;
+export const selectTransformPropModels = ({ workspace }: RootState) => workspace.props.models;
+
+export const selectPanelTransformSelectedResultUrl = ({ workspace }: RootState) => {
+  const { results, selectedResultIndex } = workspace.panel.transform;
+  return selectedResultIndex === undefined ? undefined : results[selectedResultIndex]?.uri;
+};
+
+/** The newest picture among the steps up to the one shown. */
+export const selectLatestAvailableImageUrlFromTransformHistory = ({ workspace }: RootState) => {
+  const { drawingHistory, activeHistoryIndex } = workspace.panel.transform;
+  return drawingHistory.slice(0, activeHistoryIndex + 1).findLast((step) => step.type === "image" && step.uri)
+    ?.uri;
+};
