@@ -1,32 +1,25 @@
 // Sends events to the local backend in batches. A batch that fails is dropped: analytics never troubles anyone.
+import { createClient } from "@/core/api/createClient";
+import { identityHeaders } from "@/core/api/requestHeaders";
 import { config } from "@/core/config";
-import type { EventPayload } from "./types";
+import type { Batch, EventPayload } from "./types";
 
-export type QueuedEvent = { name: string; properties?: EventPayload; at: string };
+const collector = createClient(`${config.localBackend}/live/analytics`, { headers: [identityHeaders] });
 
-/** A batch leaves as soon as `size` events wait, and `interval` ms after its first event otherwise. */
-export function createEventQueue(
-  sink: "app" | "product",
-  { size, interval }: { size: number; interval: number },
-) {
-  let waiting: QueuedEvent[] = [];
+export function createEventQueue(sink: "app" | "product", { size, interval }: Batch) {
+  let events: { name: string; properties?: EventPayload; at: string }[] = [];
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   function flush() {
     clearTimeout(timer);
     timer = undefined;
-    const events = waiting;
-    waiting = [];
-    fetch(`${config.localBackend}/live/analytics`, {
-      method: "POST",
-      headers: { "Content-Type": "application/json" },
-      body: JSON.stringify({ sink, events }),
-    }).catch(() => undefined);
+    collector.post(sink, { events }).catch(() => undefined);
+    events = [];
   }
 
   return (name: string, properties?: EventPayload) => {
-    waiting.push({ name, properties, at: new Date().toISOString() });
-    if (waiting.length >= size) flush();
+    events.push({ name, properties, at: new Date().toISOString() });
+    if (events.length >= size) flush();
     else timer ??= setTimeout(flush, interval);
   };
 }

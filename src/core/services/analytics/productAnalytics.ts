@@ -1,17 +1,12 @@
-import { createEventQueue } from "./eventQueue";
-import type { EventPayload, ProductAnalytics } from "./types";
+import { config } from "@/core/config";
+import { createLocalProductAnalytics } from "./localProductAnalytics";
+import { createPostHog } from "./postHog";
+import type { Batch, ProductAnalytics } from "./types";
 
-const send = createEventQueue("product", { size: 5, interval: 5000 });
-let everyEvent: EventPayload = {};
+const batch: Batch = { size: 5, interval: 5000 };
+const key = config.keys.productAnalytics;
 
-export const productAnalytics: ProductAnalytics = {
-  capture: (name, properties) => send(name, { ...everyEvent, ...properties }),
-  identify: (userId, traits) => {
-    everyEvent = { ...everyEvent, distinct_id: userId };
-    productAnalytics.capture("$identify", { $set: traits });
-  },
-  register: (properties) => {
-    everyEvent = { ...everyEvent, ...properties };
-  },
-  screen: (name, properties) => productAnalytics.capture("$screen", { ...properties, $screen_name: name }),
-};
+/** The one client of the product-analytics service. */
+export const productAnalytics: ProductAnalytics = key
+  ? createPostHog(key, config.productAnalyticsHost, batch)
+  : createLocalProductAnalytics(batch);

@@ -14,8 +14,15 @@ const serverEvents = new Set([
   "image_downloaded",
 ]);
 
+/** Senders name pictures by whatever they hold: a user's own picture, inline, goes no further than this. */
+const withoutPictures = (payload: EventPayload) =>
+  Object.fromEntries(
+    Object.entries(payload).filter(([, value]) => !(typeof value === "string" && value.startsWith("data:"))),
+  );
+
 /** Never waits and never fails. The app's own backend hears of a few events always, of others by `forceServer`. */
-export function trackEvent(name: string, payload?: EventPayload, forceServer = false) {
+export function trackEvent(name: string, details?: EventPayload, forceServer = false) {
+  const payload = details && withoutPictures(details);
   appAnalytics.logEvent(name, payload);
   productAnalytics.capture(name, payload);
   if (forceServer || serverEvents.has(name)) {

@@ -1,5 +1,8 @@
 export type EventPayload = Record<string, unknown>;
 
+/** A batch leaves as soon as `size` events wait, and `interval` ms after its first event otherwise. */
+export type Batch = { size: number; interval: number };
+
 /** The service that counts what users do, with their user id. */
 export type AppAnalytics = {
   logEvent(name: string, payload?: EventPayload): void;
