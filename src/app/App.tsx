@@ -1,9 +1,69 @@
-import { Text, View } from "react-native";
+// The root component: the providers that every screen runs in, the start-up chain, the screens, and the sheets and
+// overlays that show themselves above them.
+import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
+import { NavigationContainer } from "@react-navigation/native";
+import { QueryClientProvider } from "@tanstack/react-query";
+import * as ScreenOrientation from "expo-screen-orientation";
+import { StatusBar } from "expo-status-bar";
+import { useEffect } from "react";
+import { GestureHandlerRootView } from "react-native-gesture-handler";
+import { SafeAreaProvider } from "react-native-safe-area-context";
+import { Provider } from "react-redux";
+import { ActionSheetHost } from "@/components/overlays/ActionSheetHost";
+import { DialogHost } from "@/components/overlays/DialogHost";
+import { ToastHost } from "@/components/overlays/ToastHost";
+import { useAppFonts } from "@/components/useAppFonts";
+import { queryClient } from "@/core/api/queryClient";
+import { logger } from "@/core/logger";
+import { navigationRef } from "@/core/navigation";
+import { LoginBottomSheet } from "@/screens/signIn/LoginBottomSheet";
+import { store } from "@/store/store";
+import { CrashBoundary } from "./errors/CrashBoundary";
+import { linkingConfig } from "./links/linkingConfig";
+import { RootStackNavigator } from "./navigation/RootStackNavigator";
+import { Bootstrap } from "./startUp/Bootstrap";
+import { AppUpdatesOverlay } from "./updates/AppUpdatesOverlay";
 
 export function App() {
+  const areFontsReady = useAppFonts();
+  usePortraitLock();
   return (
-    <View style={{ flex: 1, alignItems: "center", justifyContent: "center" }}>
-      <Text>Plinthora</Text>
-    </View>
+    <QueryClientProvider client={queryClient}>
+      <Provider store={store}>
+        <SafeAreaProvider>
+          <GestureHandlerRootView>
+            <CrashBoundary>
+              <Bootstrap />
+              {areFontsReady && <Screens />}
+            </CrashBoundary>
+            <DialogHost />
+            <ActionSheetHost />
+            <ToastHost />
+          </GestureHandlerRootView>
+        </SafeAreaProvider>
+      </Provider>
+    </QueryClientProvider>
   );
+}
+
+function Screens() {
+  return (
+    <BottomSheetModalProvider>
+      <NavigationContainer ref={navigationRef} linking={linkingConfig} documentTitle={{ enabled: false }}>
+        <LoginBottomSheet />
+        <StatusBar style="dark" />
+        <RootStackNavigator />
+        <AppUpdatesOverlay />
+      </NavigationContainer>
+    </BottomSheetModalProvider>
+  );
+}
+
+/** Screens that turn with the phone unlock it themselves. */
+function usePortraitLock() {
+  useEffect(() => {
+    ScreenOrientation.lockAsync(ScreenOrientation.OrientationLock.PORTRAIT_UP).catch((error) =>
+      logger.error("Failed to lock orientation:", error),
+    );
+  }, []);
 }

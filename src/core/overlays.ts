@@ -1,5 +1,5 @@
-// Dialogs and toasts, opened from anywhere: screens, thunks, listeners. The hosts in `components/overlays` draw
-// whatever these two lists hold. A dialog stays until a button, a dismissal or `hideDialog` closes it.
+// Dialogs, toasts and action sheets, opened from anywhere: screens, thunks, listeners. The hosts in
+// `components/overlays` draw whatever these lists hold. A dialog stays until a button, a dismissal or `hideDialog` closes it.
 
 export type DialogButton = {
   text: string;
@@ -36,6 +36,11 @@ export type ToastOptions = {
 
 export type Toast = ToastOptions & { id: string };
 
+/** A list of choices that rises from the bottom. A press beside it chooses the option of style "cancel". */
+export type ActionSheetOptions = { title?: string; message?: string; options: DialogButton[] };
+
+export type ActionSheet = ActionSheetOptions & { id: string };
+
 function createList<Item extends { id: string }>() {
   let items: readonly Item[] = [];
   const listeners = new Set<() => void>();
@@ -63,6 +68,7 @@ function createList<Item extends { id: string }>() {
 
 export const openDialogs = createList<Dialog>();
 export const openToasts = createList<Toast>();
+export const openActionSheets = createList<ActionSheet>();
 
 let lastId = 0;
 const nextId = () => `overlay-${++lastId}`;
@@ -82,3 +88,11 @@ export function showToast(options: ToastOptions): string {
 }
 
 export const hideToast = openToasts.remove;
+
+export function showActionSheet(options: ActionSheetOptions): string {
+  const id = nextId();
+  openActionSheets.put({ ...options, id });
+  return id;
+}
+
+export const hideActionSheet = openActionSheets.remove;

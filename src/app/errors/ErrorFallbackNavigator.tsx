@@ -1,0 +1,37 @@
+// What the crash boundary shows in place of the app: a flow of its own, with a container of its own.
+import { NavigationContainer, NavigationIndependentTree } from "@react-navigation/native";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { useRef } from "react";
+import { unbuiltScreen } from "../navigation/unbuiltScreen";
+import { ErrorFallback } from "./ErrorFallback";
+
+type ErrorRoutes = { ErrorFallback: undefined; FeedbackNavigator: object | undefined };
+
+const Stack = createNativeStackNavigator<ErrorRoutes>();
+const FeedbackNavigator = unbuiltScreen("Report a problem");
+
+export function ErrorFallbackNavigator({ resetError }: { resetError: () => void }) {
+  const submitBug = useRef<() => void>(undefined);
+  return (
+    <NavigationIndependentTree>
+      <NavigationContainer>
+        <Stack.Navigator
+          initialRouteName="ErrorFallback"
+          screenOptions={{ headerShown: false, animation: "none" }}
+        >
+          <Stack.Screen name="ErrorFallback">
+            {() => (
+              <ErrorFallback
+                resetError={resetError}
+                registerOnSubmitBug={(handler) => {
+                  submitBug.current = handler;
+                }}
+              />
+            )}
+          </Stack.Screen>
+          <Stack.Screen name="FeedbackNavigator" component={FeedbackNavigator} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </NavigationIndependentTree>
+  );
+}

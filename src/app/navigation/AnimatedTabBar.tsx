@@ -1,0 +1,141 @@
+// The floating bar under the main tabs: a pill with the tabs and a highlight that slides to the focused one, and
+// beside it a round button that starts something new.
+import type { BottomTabBarProps } from "@react-navigation/bottom-tabs";
+import { useEffect, useState } from "react";
+import { Dimensions, type LayoutRectangle, View } from "react-native";
+import Animated, {
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withSequence,
+  withSpring,
+  withTiming,
+} from "react-native-reanimated";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { springOf } from "@/animations/springOf";
+import { createStyles, view } from "@/theme/createStyles";
+import { PlusButton } from "./PlusButton";
+import { TabBarItem, type TabIcon } from "./TabBarItem";
+import type { TabName } from "@/core/routes";
+
+export const TAB_BAR_NEW_HEIGHT = 56;
+const TAB_BAR_BORDER_RADIUS = 35;
+const TAB_BAR_PADDING_HORIZONTAL = 10;
+const TAB_BAR_PADDING_VERTICAL = 4;
+const TAB_BAR_MARGIN_HORIZONTAL = 12;
+const TAB_BAR_MARGIN_BOTTOM = 20;
+const GESTURE_NAVIGATION_THRESHOLD = 30;
+const ANDROID_BOTTOM_PADDING_OFFSET = 10;
+const OVERLAY_HORIZONTAL_PADDING = 6;
+const MAX_TAB_BAR_WIDTH = 400;
+
+const tabs: { name: TabName; label: string; icon: TabIcon }[] = [
+  { name: "Home", label: "Home", icon: "house" },
+  { name: "Projects", label: "Projects", icon: "folder" },
+  { name: "Olvo", label: "Designer", icon: "consultation" },
+];
+
+/** An inset this large means a bar of navigation buttons, which the tab bar must stand clear of. */
+export const tabBarBottomPadding = (inset: number) =>
+  inset >= GESTURE_NAVIGATION_THRESHOLD ? inset + ANDROID_BOTTOM_PADDING_OFFSET : TAB_BAR_MARGIN_BOTTOM;
+
+const pulse = (scale: SharedValue<number>, to: number, duration: number, tension: number) =>
+  scale.set(withSequence(withTiming(to, { duration }), withSpring(1, springOf(tension, 7))));
+
+export function AnimatedTabBar({ state, navigation }: BottomTabBarProps) {
+  const { bottom } = useSafeAreaInsets();
+  const [width] = useState(() => Math.min(Dimensions.get("window").width / 1.75, MAX_TAB_BAR_WIDTH));
+  const { reportCell, isReady, highlightStyle, pillStyle } = useHighlight(state.index);
+
+  return (
+    <View style={[styles.bar, { paddingBottom: tabBarBottomPadding(bottom) }]} pointerEvents="box-none">
+      <Animated.View style={[styles.pill, { width }, pillStyle]} role="tablist">
+        {isReady && <Animated.View style={[styles.highlight, highlightStyle]} />}
+        {tabs.map((tab, index) => (
+          <TabBarItem
+            key={tab.name}
+            {...tab}
+            state={state}
+            navigation={navigation}
+            onLayout={(layout) => reportCell(index, layout)}
+          />
+        ))}
+      </Animated.View>
+      <PlusButton isConsultationFocused={state.routeNames[state.index] === "Olvo"} />
+    </View>
+  );
+}
+
+/** Follows the focused cell. Nothing shows until every cell has been measured; the first place is taken at once. */
+function useHighlight(focused: number) {
+  const [cells, setCells] = useState<Record<number, LayoutRectangle>>({});
+  const isReady = Object.keys(cells).length === tabs.length;
+  const left = useSharedValue(0);
+  const width = useSharedValue(0);
+  const highlightScale = useSharedValue(1);
+  const pillScale = useSharedValue(1);
+  const [placedAt, setPlacedAt] = useState<typeof cells>();
+
+  useEffect(() => {
+    const cell = cells[focused];
+    if (!isReady || !cell) return;
+    const to = {
+      left: cell.x - OVERLAY_HORIZONTAL_PADDING,
+      width: cell.width + 2 * OVERLAY_HORIZONTAL_PADDING,
+    };
+    const slide = springOf(120, 10);
+    const isNewLayout = placedAt !== cells;
+    left.set(isNewLayout ? to.left : withSpring(to.left, slide));
+    width.set(isNewLayout ? to.width : withSpring(to.width, slide));
+    pulse(pillScale, 1.02, 50, 250);
+    pulse(highlightScale, 1.18, 60, 140);
+    if (isNewLayout) setPlacedAt(cells);
+    // The place taken is remembered, not followed.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [cells, focused, isReady]);
+
+  return {
+    isReady,
+    reportCell: (index: number, layout: LayoutRectangle) =>
+      setCells((known) => ({ ...known, [index]: layout })),
+    highlightStyle: useAnimatedStyle(() => ({
+      left: left.get(),
+      width: width.get(),
+      transform: [{ scale: highlightScale.get() }],
+    })),
+    pillStyle: useAnimatedStyle(() => ({ transform: [{ scale: pillScale.get() }] })),
+  };
+}
+
+const styles = createStyles((theme) => ({
+  bar: view({
+    position: "absolute",
+    left: 0,
+    right: 0,
+    bottom: 0,
+    flexDirection: "row",
+    justifyContent: "center",
+    gap: 12,
+    paddingHorizontal: TAB_BAR_MARGIN_HORIZONTAL,
+  }),
+  pill: view({
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    height: TAB_BAR_NEW_HEIGHT,
+    paddingHorizontal: TAB_BAR_PADDING_HORIZONTAL,
+    borderRadius: TAB_BAR_BORDER_RADIUS,
+    backgroundColor: "#FFFFFF",
+    boxShadow: "0px 4px 16px 0px rgba(16, 24, 40, 0.16)",
+    overflow: "hidden",
+  }),
+  highlight: view({
+    position: "absolute",
+    top: TAB_BAR_PADDING_VERTICAL,
+    bottom: TAB_BAR_PADDING_VERTICAL,
+    borderRadius: 32,
+    borderWidth: 0.5,
+    borderColor: "#BEDBFF",
+    backgroundColor: "#EFF6FF",
+  }),
+}));

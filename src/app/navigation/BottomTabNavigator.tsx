@@ -1,0 +1,27 @@
+import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
+import type { RouteParams } from "@/core/routes";
+import { AnimatedTabBar } from "./AnimatedTabBar";
+import { MainTabHeader } from "./MainTabHeader";
+import { unbuiltScreen } from "./unbuiltScreen";
+
+const Tabs = createBottomTabNavigator<RouteParams>();
+
+const MobileHomeScreenV2 = unbuiltScreen("Home");
+const MobileMyProjectsScreen = unbuiltScreen("Projects");
+const DesignConsultationScreen = unbuiltScreen("Designer");
+
+const ownHeader = { header: () => <MainTabHeader /> };
+
+export function BottomTabNavigator() {
+  return (
+    <Tabs.Navigator
+      initialRouteName="Home"
+      tabBar={(props) => <AnimatedTabBar {...props} />}
+      screenOptions={{ sceneStyle: { backgroundColor: "#FFFFFF" } }}
+    >
+      <Tabs.Screen name="Home" component={MobileHomeScreenV2} options={ownHeader} />
+      <Tabs.Screen name="Projects" component={MobileMyProjectsScreen} options={{ headerShown: false }} />
+      <Tabs.Screen name="Olvo" component={DesignConsultationScreen} options={ownHeader} />
+    </Tabs.Navigator>
+  );
+}

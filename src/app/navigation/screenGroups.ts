@@ -1,0 +1,175 @@
+// The screens of the root stack, group by group. A row without options takes the stack's defaults: a card without a
+// header on white. Replace a row's `unbuiltScreen` by `lazyScreen` when its feature is built.
+import type { NativeStackNavigationOptions } from "@react-navigation/native-stack";
+import type { ComponentType } from "react";
+import type { RouteName } from "@/core/routes";
+import { BottomTabNavigator } from "./BottomTabNavigator";
+import { lazyScreen } from "./lazyScreen";
+import { unbuiltScreen } from "./unbuiltScreen";
+
+export type ScreenEntry = {
+  name: RouteName;
+  component: ComponentType<any>;
+  options?: NativeStackNavigationOptions;
+  /** Laid beneath the parameters that a caller passes. */
+  initialParams?: object;
+};
+
+const modal = { presentation: "modal" } as const;
+const fade = { animation: "fade" } as const;
+const fromRight = { animation: "slide_from_right" } as const;
+const fromBottom = { animation: "slide_from_bottom" } as const;
+
+export const mainScreens: ScreenEntry[] = [
+  { name: "BottomTabNavigator", component: BottomTabNavigator },
+  { name: "OnboardingNavigator", component: unbuiltScreen("OnboardingNavigator") },
+  { name: "MobileIntroNavigator", component: unbuiltScreen("MobileIntroNavigator") },
+  { name: "MobileStepsNavigator", component: unbuiltScreen("MobileStepsNavigator") },
+  { name: "BlogDeepLinkLoadingScreen", component: unbuiltScreen("BlogDeepLinkLoadingScreen") },
+];
+
+export const workspaceScreens: ScreenEntry[] = [
+  { name: "AfterSaveScreen", component: unbuiltScreen("AfterSaveScreen"), options: fromBottom },
+  { name: "AssetsScreen", component: unbuiltScreen("AssetsScreen") },
+  {
+    name: "AssetsScreenModal",
+    component: unbuiltScreen("AssetsScreenModal"),
+    options: modal,
+    initialParams: { modal: true },
+  },
+  { name: "BubbleHistoryScreen", component: unbuiltScreen("BubbleHistoryScreen"), options: modal },
+  { name: "CostOverviewScreen", component: unbuiltScreen("CostOverviewScreen"), options: fromRight },
+  {
+    name: "MobileBrusherScreen",
+    component: unbuiltScreen("MobileBrusherScreen"),
+    options: { presentation: "fullScreenModal", gestureEnabled: false, fullScreenGestureEnabled: false },
+  },
+  { name: "ImageEditorScreen", component: unbuiltScreen("ImageEditorScreen"), options: fade },
+  { name: "ImageViewerScreen", component: unbuiltScreen("ImageViewerScreen"), options: fade },
+  { name: "MobileFeedWorkspaceScreen", component: unbuiltScreen("MobileFeedWorkspaceScreen") },
+  { name: "MobileStylesScreen", component: unbuiltScreen("MobileStylesScreen"), options: modal },
+  { name: "VizoLiveScreen", component: unbuiltScreen("VizoLiveScreen") },
+  { name: "MobileWorkspaceScreen", component: unbuiltScreen("MobileWorkspaceScreen") },
+  { name: "WorkspaceHelpScreen", component: unbuiltScreen("WorkspaceHelpScreen") },
+  { name: "MobileWorkspaceScreenV3", component: unbuiltScreen("MobileWorkspaceScreenV3") },
+  { name: "InspirationLibraryModalScreen", component: unbuiltScreen("InspirationLibraryModalScreen") },
+];
+
+export const toolScreens: ScreenEntry[] = [
+  { name: "DesignerGptScreen", component: unbuiltScreen("DesignerGptScreen") },
+  { name: "DescribeResultsScreen", component: unbuiltScreen("DescribeResultsScreen") },
+  { name: "DescribeScreen", component: unbuiltScreen("DescribeScreen") },
+  { name: "DesignerGptChatScreen", component: unbuiltScreen("DesignerGptChatScreen") },
+  { name: "ExploreColorScreen", component: unbuiltScreen("ExploreColorScreen"), options: modal },
+  { name: "FloorPlanScreen", component: unbuiltScreen("FloorPlanScreen") },
+  { name: "NewVirtualStagingPromoScreen", component: unbuiltScreen("NewVirtualStagingPromoScreen") },
+  { name: "NewVirtualStagingScreen", component: unbuiltScreen("NewVirtualStagingScreen") },
+  {
+    name: "MobileOneShotUploadImageScreen",
+    component: unbuiltScreen("MobileOneShotUploadImageScreen"),
+    options: { presentation: "card", ...fromBottom },
+  },
+  {
+    name: "MobileOneShotUploadImageScreenModal",
+    component: unbuiltScreen("MobileOneShotUploadImageScreenModal"),
+    options: modal,
+  },
+  { name: "ZedeVivavuScreen", component: unbuiltScreen("ZedeVivavuScreen"), options: fade },
+  { name: "StyleLooksScreen", component: unbuiltScreen("StyleLooksScreen") },
+  { name: "ToolIntroScreen", component: unbuiltScreen("ToolIntroScreen") },
+  { name: "VisualSearchPromoModalScreen", component: unbuiltScreen("VisualSearchPromoModalScreen") },
+  { name: "VisualSearchScreen", component: unbuiltScreen("VisualSearchScreen") },
+];
+
+export const socialScreens: ScreenEntry[] = [
+  { name: "BoardCollaboratorPermissions", component: unbuiltScreen("BoardCollaboratorPermissions") },
+  { name: "BoardCollaboratorsScreen", component: unbuiltScreen("BoardCollaboratorsScreen") },
+  { name: "BoardDetailScreen", component: unbuiltScreen("BoardDetailScreen") },
+  { name: "BoardEditScreen", component: unbuiltScreen("BoardEditScreen"), options: fromBottom },
+  { name: "BoardSelectionScreen", component: unbuiltScreen("BoardSelectionScreen"), options: fromBottom },
+  { name: "BoardsScreen", component: unbuiltScreen("BoardsScreen") },
+  { name: "CreateBoardScreen", component: unbuiltScreen("CreateBoardScreen"), options: fromRight },
+  {
+    name: "CreatePost",
+    component: unbuiltScreen("CreatePost"),
+    options: { ...fromBottom, animationDuration: 230 },
+  },
+  { name: "Forum", component: unbuiltScreen("Forum") },
+  { name: "InviteCollaborators", component: unbuiltScreen("InviteCollaborators") },
+  { name: "PostDetail", component: unbuiltScreen("PostDetail") },
+  { name: "YearInRecapScreen", component: unbuiltScreen("YearInRecapScreen") },
+];
+
+export const profileScreens: ScreenEntry[] = [
+  { name: "MobileProfileScreen", component: unbuiltScreen("MobileProfileScreen") },
+  { name: "MobileReferralScreen", component: unbuiltScreen("MobileReferralScreen"), options: modal },
+  { name: "SettingsScreen", component: unbuiltScreen("SettingsScreen") },
+  { name: "NotificationsScreen", component: unbuiltScreen("NotificationsScreen"), options: fromRight },
+  { name: "PowerUser", component: unbuiltScreen("PowerUser") },
+  {
+    name: "ReferralContactsListScreen",
+    component: unbuiltScreen("ReferralContactsListScreen"),
+    options: modal,
+  },
+];
+
+export const supportScreens: ScreenEntry[] = [
+  {
+    name: "FeatureRequestDetailScreen",
+    component: unbuiltScreen("FeatureRequestDetailScreen"),
+    options: fromRight,
+  },
+  { name: "FeedbackBoardScreen", component: unbuiltScreen("FeedbackBoardScreen"), options: fade },
+  { name: "FeedbackNavigator", component: unbuiltScreen("FeedbackNavigator"), options: fromBottom },
+  { name: "MobileLegalWebViewScreen", component: unbuiltScreen("MobileLegalWebViewScreen"), options: modal },
+  { name: "WhatsNewScreen", component: unbuiltScreen("WhatsNewScreen"), options: fade },
+  {
+    name: "WhatsNextSurveyScreen",
+    component: unbuiltScreen("WhatsNextSurveyScreen"),
+    options: { presentation: "fullScreenModal" },
+  },
+  { name: "OlvoTutorialsScreen", component: unbuiltScreen("OlvoTutorialsScreen") },
+];
+
+export const authScreens: ScreenEntry[] = [
+  {
+    name: "MobileLoginScreen",
+    component: unbuiltScreen("MobileLoginScreen"),
+    initialParams: { modal: true },
+  },
+  { name: "PostEmailLinkScreen", component: unbuiltScreen("PostEmailLinkScreen") },
+];
+
+export const homeScreens: ScreenEntry[] = [
+  { name: "AllToolsScreen", component: unbuiltScreen("AllToolsScreen") },
+  { name: "MobileFeedImageScreen", component: unbuiltScreen("MobileFeedImageScreen"), options: fade },
+];
+
+export const designConsultationScreens: ScreenEntry[] = [
+  { name: "NewConsultationScreen", component: unbuiltScreen("NewConsultationScreen") },
+  { name: "DesignConsultationResultsScreen", component: unbuiltScreen("DesignConsultationResultsScreen") },
+  { name: "ConsultationFollowUpScreen", component: unbuiltScreen("ConsultationFollowUpScreen") },
+  {
+    name: "ContinueDesignConsultationsScreen",
+    component: unbuiltScreen("ContinueDesignConsultationsScreen"),
+    options: { headerShown: true, title: "Continue Design Consultations" },
+  },
+  {
+    name: "ViewAllConsultantsScreen",
+    component: unbuiltScreen("ViewAllConsultantsScreen"),
+    options: { headerShown: true, title: "All Your Designers" },
+  },
+];
+
+/** In the order in which the root stack registers them. */
+export const screenGroups = [
+  ...mainScreens,
+  ...workspaceScreens,
+  ...toolScreens,
+  ...socialScreens,
+  ...profileScreens,
+  ...supportScreens,
+  ...authScreens,
+  ...homeScreens,
+  ...designConsultationScreens,
+];

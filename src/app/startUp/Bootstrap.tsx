@@ -1,0 +1,26 @@
+// Invisible: starts the app when it mounts, follows links while it lives, and reloads the app's assets on every
+// return to the foreground.
+import { useEffect } from "react";
+import { useReturnToForeground } from "@/core/device/appState";
+import { logger } from "@/core/logger";
+import { getAppAssets } from "@/store/session/appThunks";
+import { store } from "@/store/store";
+import { listenForLinks } from "../links/listenForLinks";
+import { initializeServices } from "./initializeServices";
+
+export function Bootstrap() {
+  useEffect(() => {
+    logger.debug("[Bootstrap] Starting the initialization chain");
+    void initializeServices();
+    const stopListening = listenForLinks();
+    return () => {
+      logger.debug("[Bootstrap] Cleaning up listeners");
+      stopListening();
+    };
+  }, []);
+
+  useReturnToForeground(reloadAssets);
+  return null;
+}
+
+const reloadAssets = () => void requestAnimationFrame(() => store.dispatch(getAppAssets()));

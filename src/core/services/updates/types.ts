@@ -1,0 +1,13 @@
+export type UpdateCheck = { isAvailable: boolean; manifest?: unknown; isNew?: boolean; isRollBack?: boolean };
+
+/** The service that replaces the app's scripts between store releases. */
+export type Updates = {
+  isEnabled: boolean;
+  channel: unknown;
+  isEmbeddedLaunch?: boolean;
+  updateId?: string | null;
+  check(): Promise<UpdateCheck>;
+  download(): Promise<void>;
+  /** Restarts the app on the newest downloaded scripts. */
+  restart(): Promise<void>;
+};
