@@ -2,13 +2,7 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import type { Bubble, Project, Style } from "@/core/api/projectTypes";
 import { withBubble, withLevel } from "./bubbleList";
-import {
-  emptyStyleBubble,
-  initialBubbleState,
-  initialFeedback,
-  type BubbleState,
-  type ChosenPalette,
-} from "./bubbleState";
+import { emptyStyleBubble, initialBubbleState, type BubbleState, type ChosenPalette } from "./bubbleState";
 import { freshEntries, mergedEntries } from "./outputEntries";
 
 const plainChanges = createSlice({

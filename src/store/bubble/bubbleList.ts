@@ -2,12 +2,11 @@
 // then on; removal goes by that tag, not by the place in the list.
 import type { Bubble } from "@/core/api/projectTypes";
 
-/** The one bubble whose place a new one takes: a project has one reference, one preserved area and one palette. */
-function placeTakenBy(bubble: Bubble, list: Bubble[]) {
-  const ofSameType = (other: Bubble) => other.bubbleType === bubble.bubbleType;
-  if (bubble.bubbleType === "reference_image" && list.some(ofSameType)) return list.findIndex(ofSameType);
-  if (bubble.bubbleId === "preserve") return list.findIndex((other) => other.bubbleId === "preserve");
-  return bubble.bubbleType === "color" ? list.findIndex(ofSameType) : -1;
+/** A project has one reference, one preserved area and one palette: a new one takes the old one's place. */
+function placeTakenBy({ bubbleId, bubbleType }: Bubble, list: Bubble[]) {
+  if (bubbleId === "preserve") return list.findIndex((other) => other.bubbleId === bubbleId);
+  const isSingle = bubbleType === "reference_image" || bubbleType === "color";
+  return isSingle ? list.findIndex((other) => other.bubbleType === bubbleType) : -1;
 }
 
 const replaceAt = (list: Bubble[], place: number, bubble: Bubble) =>
@@ -37,5 +36,8 @@ export const levelBubble = (content: string, bubbleId: string): Bubble => ({
 export function withLevel(list: Bubble[], levelId: string): Bubble[] {
   const place = list.findIndex((bubble) => bubble.bubbleType === "renovation_level");
   if (place < 0) return list;
-  return replaceAt(list, place, { ...levelBubble(levelId, levelId || "medium"), index: list[place]?.index || place });
+  return replaceAt(list, place, {
+    ...levelBubble(levelId, levelId || "medium"),
+    index: list[place]?.index || place,
+  });
 }

@@ -1,0 +1,83 @@
+// What can be done with the results of the open project.
+import {
+  addOutput,
+  deleteImage,
+  deleteOutputs,
+  favoriteOutput,
+  saveOutput,
+  upscaleOutput,
+} from "@/core/api/projectApi";
+import { animateNextLayout } from "@/core/device/animateNextLayout";
+import { runHaptic } from "@/core/device/haptics";
+import { showDialog } from "@/core/overlays";
+import { required } from "@/core/utils/required";
+import { createAppThunk } from "../createAppThunk";
+import {
+  selectFocusedImage,
+  selectImageViewerImageId,
+  selectWorkspaceProjectCollectionId as openProjectId,
+} from "./projectSelectors";
+
+/** Shows its own failure and then ends without a result. */
+export const getHighResolutionAsyncThunk = createAppThunk(
+  "workspace/highResolution",
+  async (args: { imageId?: string } | undefined, { getState }) => {
+    const state = getState();
+    try {
+      const imageId = required(args?.imageId ?? selectImageViewerImageId(state), "No focused image found");
+      const answer = await upscaleOutput({ collectionId: openProjectId(state), imageId });
+      runHaptic();
+      animateNextLayout();
+      return { collection: answer.collection, imageIdToSet: answer.imageIdToSet, project: answer.project };
+    } catch {
+      showDialog({
+        title: "Upscaling Image Failed",
+        message:
+          "Please try again, and make sure the image is not blurry. If the problem persists, please contact support through live chat.",
+        cancelable: false,
+      });
+      return undefined;
+    }
+  },
+);
+
+export const deleteSingleImageAsyncThunk = createAppThunk(
+  "workspace/deleteSingleImage",
+  async (args: { imageId?: string } | undefined, { getState }) => {
+    const state = getState();
+    const imageId = args?.imageId ?? selectFocusedImage(state)?.imageId;
+    const { collection } = await deleteImage({ collectionId: openProjectId(state), imageId });
+    return required(collection);
+  },
+);
+
+export const deleteOutputsFromProject = createAppThunk(
+  "workspace/deleteOutputs",
+  async ({ outputIds }: { outputIds: string[] }, { getState }) => {
+    const answer = await deleteOutputs({ collectionId: openProjectId(getState()), outputIds });
+    return { collection: required(answer.collection), project: answer.project };
+  },
+);
+
+export const favoriteOutputAsyncThunk = createAppThunk(
+  "workspace/favoriteOutput",
+  async (favorite: { imageId: string; favorite: boolean }, { getState }) => {
+    const { collection } = await favoriteOutput({ collectionId: openProjectId(getState()), ...favorite });
+    return { collection: required(collection) };
+  },
+);
+
+/** `source` names the tool that made the picture. */
+export type NewOutput = { imageUri: string; source: string; metadata?: unknown };
+
+export const addOutputToProject = createAppThunk(
+  "workspace/addOutputToProject",
+  ({ imageUri, source, metadata }: NewOutput, { getState }) =>
+    addOutput({ projectId: openProjectId(getState()), imageUri, source, metadata }),
+);
+
+export const saveProjectOutput = createAppThunk(
+  "workspace/saveProjectOutput",
+  ({ output_id }: { output_id: string }, { getState }) =>
+    saveOutput({ output_id, project_id: openProjectId(getState()) }),
+);

@@ -1,0 +1,68 @@
+// Keeps the open project in step with the service, and changes its settings.
+import {
+  getCollection,
+  getJobs,
+  updateCollection,
+  updateMask,
+  type CollectionUpdate,
+  type MaskUpdate,
+} from "@/core/api/projectApi";
+import { required } from "@/core/utils/required";
+import { createAppThunk } from "../createAppThunk";
+import { selectWorkspaceProjectCollectionId as openProjectId } from "./projectSelectors";
+
+export type SyncCollectionArgs = {
+  collectionId?: string;
+  /** Jobs that ended, whose results this reload brings. */
+  jobIds?: string[];
+};
+
+export const syncCollectionAsyncThunk = createAppThunk(
+  "workspace/getCollection",
+  async (args: SyncCollectionArgs | undefined, { getState }) => {
+    const id = args?.collectionId ?? openProjectId(getState());
+    const answer = await getCollection(required(id, "No collection found"));
+    required(answer.project ?? answer.collection);
+    return answer;
+  },
+);
+
+/** The project whose jobs are being asked for: one question at a time. */
+let polledProjectId: string | undefined;
+
+export const pollProjectJobs = createAppThunk(
+  "workspace/pollProjectJobs",
+  async (_: void, { getState }) => {
+    const projectId = required(openProjectId(getState()), "No project found");
+    polledProjectId = projectId;
+    try {
+      const { jobs } = await getJobs(projectId);
+      return { projectId, jobs };
+    } finally {
+      if (polledProjectId === projectId) polledProjectId = undefined;
+    }
+  },
+  { condition: (_, { getState }) => openProjectId(getState()) !== polledProjectId },
+);
+
+export type UpdateMaskArgs = Omit<MaskUpdate, "base64UserMask"> & { mask?: string };
+
+export const updateCollectionMaskAsyncThunk = createAppThunk(
+  "workspace/updateCollectionMask",
+  async ({ mask, ...update }: UpdateMaskArgs, { getState }) => {
+    const answer = await updateMask({
+      collectionId: openProjectId(getState()),
+      base64UserMask: mask,
+      ...update,
+    });
+    return { collection: required(answer.collection), project: answer.project };
+  },
+);
+
+export const updateCollectionAsyncThunk = createAppThunk(
+  "workspace/update",
+  async (update: CollectionUpdate, { getState }) => {
+    const answer = await updateCollection({ collectionId: openProjectId(getState()), ...update });
+    return { collection: required(answer.collection), project: answer.project };
+  },
+);

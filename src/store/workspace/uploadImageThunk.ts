@@ -1,0 +1,82 @@
+// Makes a new project of the picture that the creation steps picked.
+import { createProject } from "@/core/api/projectApi";
+import { appendFile } from "@/core/api/filePart";
+import { required } from "@/core/utils/required";
+import { setBubbleImageUploadLoading, setBubbleProject } from "../bubble/bubbleActions";
+import { createAppThunk } from "../createAppThunk";
+import type { WorkspaceSteps } from "./workspaceState";
+
+export type UploadImageArgs = {
+  /** A remote picture. */
+  imageUrl?: string;
+  /** An example of the onboarding. */
+  onboardingAssetId?: string;
+  drawnSketchBase64?: string;
+  /** The sketch that was found in the photo. */
+  detectedSketchBase64?: string;
+  guidance?: string;
+  /** "combined" sends the photo along. */
+  sketchType?: string;
+  /** An area to preserve. */
+  base64UserMask?: string;
+  preSelectedStyleId?: string;
+  /** Only reported. */
+  consultationId?: string;
+};
+
+export const uploadImageAsyncThunk = createAppThunk(
+  "workspace/uploadImage",
+  async (args: UploadImageArgs | undefined = {}, { getState, dispatch }) => {
+    const { workspace, session } = getState();
+    const { steps } = workspace;
+    const source =
+      steps.asset || args.imageUrl || args.onboardingAssetId || args.drawnSketchBase64 || steps.assetId;
+    required(source, "No asset/file found");
+    required(steps.renovationType, "No renovation type found");
+
+    dispatch(setBubbleImageUploadLoading(true));
+    try {
+      const form = await newProjectForm(args, steps, Boolean(session.remoteConfig.enableUpscaledRenovation));
+      const answer = await createProject(form);
+      // Whoever opened another project meanwhile stays there.
+      if (answer.project && !getState().workspace.project) dispatch(setBubbleProject(answer.project));
+      return { ...answer, collection: required(answer.collection) };
+    } finally {
+      dispatch(setBubbleImageUploadLoading(false));
+    }
+  },
+);
+
+async function newProjectForm(args: UploadImageArgs, steps: WorkspaceSteps, upscaled: boolean) {
+  const form = new FormData();
+  await addPicture(form, args, steps);
+  if (args.preSelectedStyleId) form.append("preSelectedStyleId", args.preSelectedStyleId);
+  form.append("roomId", steps.roomId ?? "room_none");
+  form.append("renovationType", steps.renovationType ?? "");
+  form.append("useNewFlowForStaging", "true");
+  form.append("enableUpscaledRenovation", String(upscaled));
+  if (args.base64UserMask) {
+    form.append("base64UserMask", args.base64UserMask);
+    form.append("reverseMask", "true");
+  }
+  return form;
+}
+
+async function addPicture(
+  form: FormData,
+  args: UploadImageArgs,
+  { asset, assetId, renovationType }: WorkspaceSteps,
+) {
+  const addPhoto = () => appendFile(form, "image", required(asset?.uri, "No asset/file found"));
+  const hasSketch = Boolean(args.drawnSketchBase64 || args.detectedSketchBase64);
+
+  if (args.imageUrl) return form.append("imageUrl", args.imageUrl);
+  if (args.onboardingAssetId) return form.append("onboardingAssetId", args.onboardingAssetId);
+  if (renovationType === "renovateSketch" && hasSketch) {
+    for (const field of ["drawnSketchBase64", "detectedSketchBase64", "guidance", "sketchType"] as const) {
+      form.append(field, args[field] ?? "");
+    }
+    return args.sketchType === "combined" ? addPhoto() : undefined;
+  }
+  return assetId ? form.append("userAssetId", assetId) : addPhoto();
+}

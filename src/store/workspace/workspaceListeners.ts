@@ -1,0 +1,235 @@
+// What happens after a workspace action: one entry for each.
+import { createListenerMiddleware, isAnyOf } from "@reduxjs/toolkit";
+import { animateNextLayout } from "@/core/device/animateNextLayout";
+import { saveLastRenovationTime } from "@/core/device/flags";
+import { keyValueStore } from "@/core/device/keyValueStore";
+import { logger } from "@/core/logger";
+import { goBack, openTab, returnTo } from "@/core/navigation";
+import { showDialog } from "@/core/overlays";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { newUUID } from "@/core/utils/newUUID";
+import { onRedoEditor, onUndoEditor, pushUndoStack } from "../editor/editorSlice";
+import type { AppDispatch, RootState } from "../rootState";
+import { myProjectsAsyncThunk } from "../session/accountThunks";
+import { analyzerImageDescriptionAsyncThunk, analyzerStylesAsyncThunk } from "./analysisThunks";
+import { getSpacesAsyncThunk, getStylesAsyncThunk } from "./catalogueThunks";
+import { endedJobs } from "./jobChips";
+import { openUploadedProject, takeDestination } from "./openUploadedProject";
+import { favoriteOutputAsyncThunk } from "./outputThunks";
+import { runningPanelThunk, type WallPaintStep } from "./panelState";
+import { visualSearchProductsAsyncThunk } from "./productSearchThunks";
+import { pollProjectJobs, syncCollectionAsyncThunk, updateCollectionMaskAsyncThunk } from "./projectThunks";
+import { renovateAsyncThunk } from "./renovateThunk";
+import { reportRenovationFailure, showRenderLost } from "./renovationFailure";
+import { segmentationRenovateAsyncThunk } from "./segmentationThunk";
+import { uploadImageAsyncThunk } from "./uploadImageThunk";
+import {
+  addPromptToHistory,
+  clearMaskLabelIds,
+  pushPanelPaintHistory,
+  removeChipsByJobId,
+  setPanelImageProcessing,
+  setWorkspaceProductSearchCropArea,
+  setWorkspaceProject,
+  undoPanelPaintHistory,
+} from "./workspaceActions";
+import { fulfilled, type Outcome } from "./workspaceActionTypes";
+import { selectWorkspaceProjectCollectionId as openProjectId } from "./projectSelectors";
+import { selectStylesForWorkspace } from "./workspaceOptionSelectors";
+
+export const workspaceMiddlewareListener = createListenerMiddleware({
+  onError: (error) => logger.error("A reaction of the workspace failed", error),
+});
+export const startListeningWorkspaceState = workspaceMiddlewareListener.startListening.withTypes<
+  RootState,
+  AppDispatch
+>();
+const after = startListeningWorkspaceState;
+
+// Projects
+
+after({
+  actionCreator: setWorkspaceProject,
+  effect: ({ payload }, { dispatch }) => {
+    if (payload) void dispatch(syncCollectionAsyncThunk());
+  },
+});
+
+// The start of the app fetches the catalogues; a workspace that opens without them asks again.
+after({
+  matcher: isAnyOf(setWorkspaceProject, uploadImageAsyncThunk.fulfilled),
+  effect: (_, { dispatch, getState }) => {
+    const { styles, rooms } = getState().workspace;
+    if (!styles.allStyles?.length && !styles.loading) void dispatch(getStylesAsyncThunk());
+    if (!rooms?.length) void dispatch(getSpacesAsyncThunk());
+  },
+});
+
+after({
+  actionCreator: uploadImageAsyncThunk.fulfilled,
+  effect: ({ payload, meta }, api) => openUploadedProject(payload, meta.arg, api),
+});
+
+after({
+  actionCreator: uploadImageAsyncThunk.rejected,
+  effect: async () => {
+    trackEvent("error_operation");
+    showDialog({
+      title: "Something went wrong, please try again later! if the problem persists please contact us.",
+      buttons: [{ text: "Ok", onPress: goBack }],
+      cancelable: false,
+    });
+    await takeDestination();
+  },
+});
+
+after({
+  actionCreator: favoriteOutputAsyncThunk.fulfilled,
+  effect: (_, { dispatch }) => void dispatch(myProjectsAsyncThunk()),
+});
+
+after({
+  actionCreator: clearMaskLabelIds,
+  effect: ({ payload }, { dispatch }) => {
+    if (payload?.clearAllMasks) void dispatch(updateCollectionMaskAsyncThunk({ mask: "", deleteMask: true }));
+  },
+});
+
+// Renders
+
+after({
+  actionCreator: renovateAsyncThunk.fulfilled,
+  effect: async ({ payload, meta }) => {
+    if (meta.arg?.vizo_live_source) returnTo("VizoLiveScreen", { assetId: payload.chipImageId });
+    await saveLastRenovationTime();
+  },
+});
+
+after({
+  actionCreator: renovateAsyncThunk.rejected,
+  effect: (action, { dispatch, getState }) => {
+    dispatch(removeChipsByJobId({ jobId: action.meta.requestId }));
+    reportRenovationFailure(action, { dispatch, state: getState(), start: action.meta.arg });
+  },
+});
+
+after({
+  actionCreator: segmentationRenovateAsyncThunk.rejected,
+  effect: (action, { dispatch, getState }) => {
+    dispatch(removeChipsByJobId({ jobId: action.meta.requestId }));
+    reportRenovationFailure(action, { dispatch, state: getState() });
+  },
+});
+
+// One reload at a time. What it failed to bring, the next poll asks for again.
+after({
+  actionCreator: pollProjectJobs.fulfilled,
+  effect: async (_, { dispatch, getState }) => {
+    const { operation, jobs } = getState().workspace;
+    const ended = endedJobs(operation.renovations, jobs);
+    if (!ended.length || operation.loadingFullCollection) return;
+    const projectId = openProjectId(getState());
+    logger.log("project changed, syncing collection");
+    const reload = await dispatch(syncCollectionAsyncThunk({ jobIds: ended.map((job) => job.jobId) }));
+    const isCurrent = openProjectId(getState()) === projectId;
+    const lost = ended.some((job) => job.status === "failed");
+    if (syncCollectionAsyncThunk.fulfilled.match(reload) && isCurrent && lost) showRenderLost();
+  },
+});
+
+// What the service read out of the picture
+
+after({
+  actionCreator: analyzerStylesAsyncThunk.fulfilled,
+  effect: ({ payload, meta }, { dispatch, getState }) => {
+    if (!meta.arg?.autoRenovate || payload.project?.project_id !== openProjectId(getState())) return;
+    animateNextLayout();
+    const styleIdOverride = payload.collection?.customStyles?.[0]?.id;
+    void dispatch(renovateAsyncThunk({ styleIdOverride, overrideRenovationGroupId: newUUID() }));
+  },
+});
+
+after({
+  actionCreator: analyzerImageDescriptionAsyncThunk.fulfilled,
+  effect: ({ payload }, { dispatch, getState }) => {
+    const state = getState();
+    if (payload.projectId !== openProjectId(state)) return;
+    const styleIdOverride = state.workspace.options.styleId || selectStylesForWorkspace(state)?.[0]?.id;
+    void dispatch(renovateAsyncThunk({ styleIdOverride, chipNumber: 1 }));
+  },
+});
+
+after({
+  actionCreator: analyzerImageDescriptionAsyncThunk.rejected,
+  effect: (_, { dispatch }) => {
+    showDialog({
+      title: "An Unexpected Error Occurred",
+      message: "We're sorry, but there was a problem processing your request. Please try again.",
+      buttons: [
+        { text: "Go Back", onPress: () => openTab("Home") },
+        { text: "Retry", onPress: () => void dispatch(analyzerImageDescriptionAsyncThunk()) },
+      ],
+      cancelable: false,
+    });
+  },
+});
+
+after({
+  actionCreator: setWorkspaceProductSearchCropArea,
+  effect: (_, { dispatch }) => void dispatch(visualSearchProductsAsyncThunk()),
+});
+
+after({
+  actionCreator: addPromptToHistory,
+  effect: (_, { getState }) =>
+    keyValueStore.set("workspace_prompt_history", JSON.stringify(getState().workspace.promptHistory)),
+});
+
+// The tool panel and the editor's undo
+
+after({
+  actionCreator: setPanelImageProcessing,
+  effect: ({ payload: isRunning }) => {
+    if (isRunning) return;
+    runningPanelThunk.abort?.();
+    runningPanelThunk.abort = undefined;
+  },
+});
+
+const paintedPrefix = "data:image/jpeg;base64,";
+
+after({
+  type: fulfilled("paintWallsThunk"),
+  effect: (action, { dispatch }) => {
+    const { image, indexesToPaint } = (
+      action as Outcome<{ image: string; indexesToPaint: WallPaintStep["indexes"] }>
+    ).payload;
+    dispatch(
+      pushUndoStack({ type: "paintInterior", payload: { imageUri: paintedPrefix + image, indexesToPaint } }),
+    );
+  },
+});
+
+/** The entry that the editor's step moved to this stack, when it was a painted wall. */
+function movedWallPaint(stack: "undo" | "redo", before: RootState, { editor }: RootState) {
+  const entries = editor.stack[stack];
+  const moved = entries.length > before.editor.stack[stack].length ? entries.at(-1) : undefined;
+  return moved?.type === "paintInterior" ? moved : undefined;
+}
+
+after({
+  actionCreator: onUndoEditor,
+  effect: (_, { dispatch, getState, getOriginalState }) => {
+    if (movedWallPaint("redo", getOriginalState(), getState())) dispatch(undoPanelPaintHistory());
+  },
+});
+
+after({
+  actionCreator: onRedoEditor,
+  effect: (_, { dispatch, getState, getOriginalState }) => {
+    const redone = movedWallPaint("undo", getOriginalState(), getState());
+    if (!redone) return;
+    const { imageUri = "", indexesToPaint = [] } = redone.payload;
+    dispatch(pushPanelPaintHistory({ image: imageUri.replace(paintedPrefix, ""), indexes: indexesToPaint }));
+  },
+});
