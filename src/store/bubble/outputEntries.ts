@@ -6,7 +6,14 @@ export const freshEntries = (project: Project | undefined): ProjectOutputWithExt
   (project?.outputs ?? []).map((output) => ({ output, loading: false }));
 
 /** The project's outputs, each with the marks it had; renovations still in flight lose their entry. */
-export function mergedEntries(project: Project, current: ProjectOutputWithExtras[]): ProjectOutputWithExtras[] {
+export function mergedEntries(
+  project: Project,
+  current: ProjectOutputWithExtras[],
+): ProjectOutputWithExtras[] {
   const known = new Map(current.map((entry) => [entry.output?.output_id, entry]));
-  return (project.outputs ?? []).map((output) => ({ loading: false, ...known.get(output.output_id), output }));
+  return (project.outputs ?? []).map((output) => ({
+    loading: false,
+    ...known.get(output.output_id),
+    output,
+  }));
 }

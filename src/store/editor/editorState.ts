@@ -10,7 +10,7 @@ export type EditorUndoEntry = {
     /** An address or a data URI. */
     imageUri?: string;
     /** Of a wall-painting step: every wall painted in it. */
-    indexesToPaint?: { index: number; color: number[] }[];
+    indexesToPaint?: PaintedWall[];
   };
 };
 
