@@ -8,10 +8,6 @@ import { config } from "./config";
 export const version = Constants.expoConfig?.version || nativeApplicationVersion || "0.0.0";
 export const appVersion = nativeApplicationVersion ? `v${nativeApplicationVersion}` : "";
 
-export const isAndroid = true;
-export const isIOS = false;
-export const isIpad = false;
-
 const loadedWindow = Dimensions.get("window");
 export const windowWidth = loadedWindow.width;
 export const windowHeight = loadedWindow.height;

@@ -10,8 +10,8 @@ const isAway = (state: string) => /unknown|inactive|background/.test(state);
 
 /** Reports every change of the app's state; a return counts only after the app had really left. */
 export function useChangeAppState(onChange?: (state: ApplicationState) => void, deps: DependencyList = []) {
-  const last = useRef(known(AppState.currentState));
-  const [appState, setAppState] = useState(last.current);
+  const [appState, setAppState] = useState(() => known(AppState.currentState));
+  const last = useRef(appState);
   useEffect(() => {
     const subscription = AppState.addEventListener("change", (state) => {
       const isReturn = isAway(last.current) && state === "active";

@@ -125,8 +125,8 @@ export async function setIsInfoBannerDismissed(version: number) {
 
 export const getLikedContentsStorage = flags.likedContents.get;
 export const setLikedContentsStorage = flags.likedContents.set;
-export const getAndSetLikedContents = async (use: (liked: { content_id: string }[]) => void) =>
-  use(await flags.likedContents.get());
+export const getAndSetLikedContents = async (take: (liked: { content_id: string }[]) => void) =>
+  take(await flags.likedContents.get());
 export const getPinnedProjectIds = flags.pinnedProjectIds.get;
 export const setPinnedProjectIdsStorage = flags.pinnedProjectIds.set;
 

@@ -24,15 +24,15 @@ export async function downloadImageToLocalUri(
     : localFiles.download(imageUrl(reference, size), onProgress);
 }
 
-/** Lends a local file to `use` and removes it afterwards, unless the reference was that file itself. */
+/** Lends a local file to `task` and removes it afterwards, unless the reference was that file itself. */
 export async function withLocalImage<Result>(
   reference: string,
-  use: (uri: string) => Promise<Result>,
+  task: (uri: string) => Promise<Result>,
   options?: Options,
 ): Promise<Result> {
   const uri = await downloadImageToLocalUri(reference, options);
   try {
-    return await use(uri);
+    return await task(uri);
   } finally {
     if (uri !== reference) localFiles.remove(uri);
   }

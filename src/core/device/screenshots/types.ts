@@ -1,0 +1,6 @@
+export type Screenshots = {
+  /** Asks where the system wants to be asked. */
+  hasPermission(): Promise<boolean>;
+  /** Answers with the function that ends it. */
+  listen(listener: () => void): () => void;
+};
