@@ -1,0 +1,192 @@
+// Two pictures of one size on top of each other, and a divider to drag across them: "before" shows left of it, "after"
+// right of it.
+import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import { type StyleProp, useWindowDimensions, View, type ViewProps, type ViewStyle } from "react-native";
+import { Gesture, GestureDetector } from "react-native-gesture-handler";
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withSequence,
+  withTiming,
+} from "react-native-reanimated";
+import { scheduleOnRN } from "react-native-worklets";
+import { createStyles, text, view } from "@/theme/createStyles";
+import { fontFamily } from "@/theme/tokens";
+import { uiKitTheme } from "@/theme/uiKitTheme";
+import { Icon } from "./Icon";
+import { Text } from "./Text";
+
+export type ComparisonSliderProps = {
+  before: ReactNode;
+  after: ReactNode;
+  /** Of the component and of both pictures; the window's when left out. */
+  width?: number;
+  style?: StyleProp<ViewStyle>;
+  /** Each time it turns true, the divider jumps back to the middle. */
+  triggerAnimation?: boolean;
+  leftSubText?: string;
+  rightSubText?: string;
+  /** Sweeps the divider across once when the pictures appear. */
+  animateLeftToRightAndMiddle?: boolean;
+};
+
+const SWEEP_MS = 800;
+const RETURN_MS = 400;
+const HANDLE = 42;
+/** Share of the width that one key press moves the divider by. */
+const KEY_STEP = 0.05;
+
+export function ComparisonSlider({
+  before,
+  after,
+  width: givenWidth,
+  style,
+  triggerAnimation,
+  leftSubText,
+  rightSubText,
+  animateLeftToRightAndMiddle,
+}: ComparisonSliderProps) {
+  const window = useWindowDimensions();
+  const width = givenWidth ?? window.width;
+  const divider = useSharedValue(animateLeftToRightAndMiddle ? 0 : width / 2);
+  const dragStart = useSharedValue(0);
+  const [percent, setPercent] = useState(50);
+
+  const sweep = useEffectEvent(() => {
+    if (!width) return;
+    divider.set(
+      withSequence(withTiming(width, { duration: SWEEP_MS }), withTiming(width / 2, { duration: RETURN_MS })),
+    );
+  });
+  const centre = useEffectEvent(() => {
+    if (width) divider.set(width / 2);
+  });
+  useEffect(() => {
+    if (animateLeftToRightAndMiddle) sweep();
+  }, [animateLeftToRightAndMiddle]);
+  useEffect(() => {
+    if (triggerAnimation) centre();
+  }, [triggerAnimation]);
+
+  const moveTo = (position: number) => {
+    "worklet";
+    // A movement past the edge is left out, not pulled to it.
+    if (position < 0 || position > width) return;
+    divider.set(position);
+  };
+  const announce = () => {
+    "worklet";
+    scheduleOnRN(setPercent, Math.round((divider.get() / width) * 100));
+  };
+  const step = (direction: 1 | -1) => {
+    moveTo(divider.get() + direction * width * KEY_STEP);
+    announce();
+  };
+
+  const drag = Gesture.Pan()
+    .onStart(() => dragStart.set(divider.get()))
+    .onUpdate((event) => moveTo(dragStart.get() + event.translationX))
+    .onEnd(announce);
+
+  const beforeStyle = useAnimatedStyle(() => ({ width: divider.get() }));
+  const dividerStyle = useAnimatedStyle(() => ({
+    transform: [{ translateX: divider.get() }],
+  }));
+
+  return (
+    <View style={[styles.container, { width }, style]}>
+      <View style={[styles.after, { width }]}>
+        <Label name="After" subText={rightSubText} style={styles.afterLabel} />
+        {after}
+      </View>
+      <Animated.View style={[styles.before, beforeStyle]}>
+        <View style={{ width }}>
+          <Label name="Before" subText={leftSubText} style={styles.beforeLabel} />
+          {before}
+        </View>
+      </Animated.View>
+      <GestureDetector gesture={drag} touchAction="pan-y">
+        <Animated.View
+          accessible
+          accessibilityRole="adjustable"
+          accessibilityLabel="Compare before and after"
+          aria-valuemin={0}
+          aria-valuemax={100}
+          aria-valuenow={percent}
+          accessibilityActions={[{ name: "increment" }, { name: "decrement" }]}
+          onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === "increment" ? 1 : -1)}
+          tabIndex={0}
+          {...onArrowKeys(step)}
+          style={[styles.grip, dividerStyle]}
+        >
+          <View style={styles.line} />
+          <View style={styles.handle}>
+            <Icon name="triangle" size={10} color="black" style={{ transform: [{ rotate: "90deg" }] }} />
+            <Icon name="triangle" size={10} color="black" style={{ transform: [{ rotate: "-90deg" }] }} />
+          </View>
+        </Animated.View>
+      </GestureDetector>
+    </View>
+  );
+}
+
+type LabelProps = { name: string; subText?: string; style: ViewStyle };
+
+function Label({ name, subText, style }: LabelProps) {
+  const words = [styles.words, { fontFamily: name === "Before" ? fontFamily.semibold : fontFamily.bold }];
+  return (
+    <View style={[styles.label, style]}>
+      <View style={styles.pill}>
+        <Text style={words}>{name}</Text>
+      </View>
+      {subText ? <Text style={words}>{subText}</Text> : null}
+    </View>
+  );
+}
+
+/** For people without a pointer, in a browser: phones have no such event. */
+function onArrowKeys(step: (direction: 1 | -1) => void): ViewProps {
+  const onKeyDown = ({ key }: { key: string }) => {
+    if (key === "ArrowRight" || key === "ArrowUp") step(1);
+    if (key === "ArrowLeft" || key === "ArrowDown") step(-1);
+  };
+  return { onKeyDown } as ViewProps;
+}
+
+const styles = createStyles(() => ({
+  container: view({ flexDirection: "row", alignItems: "stretch" }),
+  after: view({ position: "absolute", top: 0, bottom: 0 }),
+  before: view({ overflow: "hidden" }),
+  label: view({ position: "absolute", top: 10, zIndex: 1, alignItems: "center", gap: uiKitTheme.space(1) }),
+  beforeLabel: view({ left: 20 }),
+  afterLabel: view({ right: 20 }),
+  pill: view({
+    paddingVertical: 5,
+    paddingHorizontal: 10,
+    backgroundColor: "rgba(0,0,0,0.5)",
+    borderRadius: 50,
+  }),
+  words: text({ fontSize: uiKitTheme.fontSizes.xs, color: "white" }),
+  // As wide as the handle, so that the thin line is easy to catch.
+  grip: view({
+    position: "absolute",
+    left: -HANDLE / 2,
+    top: 0,
+    bottom: 0,
+    width: HANDLE,
+    alignItems: "center",
+    justifyContent: "flex-end",
+    cursor: "pointer",
+  }),
+  line: view({ position: "absolute", top: 0, bottom: 0, width: 2, backgroundColor: "white" }),
+  handle: view({
+    width: HANDLE,
+    height: HANDLE,
+    marginBottom: uiKitTheme.space(12),
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: HANDLE / 2,
+    backgroundColor: "white",
+  }),
+}));
