@@ -78,6 +78,8 @@ module.exports = defineConfig([
   {
     files: ["**/*.{ts,tsx}"],
     rules: {
+      // A constant record and the type of its values share a name.
+      "@typescript-eslint/no-redeclare": "off",
       "@typescript-eslint/no-unused-vars": [
         "error",
         { argsIgnorePattern: "^_", varsIgnorePattern: "^_", ignoreRestSiblings: true },

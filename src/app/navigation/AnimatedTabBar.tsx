@@ -1,7 +1,7 @@
 // The floating bar under the main tabs: a pill with the tabs and a highlight that slides to the focused one, and
 // beside it a round button that starts something new.
 import type { BottomTabBarProps } from "@react-navigation/bottom-tabs";
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { Dimensions, type LayoutRectangle, View } from "react-native";
 import Animated, {
   type SharedValue,
@@ -74,7 +74,7 @@ function useHighlight(focused: number) {
   const width = useSharedValue(0);
   const highlightScale = useSharedValue(1);
   const pillScale = useSharedValue(1);
-  const [placedAt, setPlacedAt] = useState<typeof cells>();
+  const placedAt = useRef<typeof cells>(undefined);
 
   useEffect(() => {
     const cell = cells[focused];
@@ -84,15 +84,13 @@ function useHighlight(focused: number) {
       width: cell.width + 2 * OVERLAY_HORIZONTAL_PADDING,
     };
     const slide = springOf(120, 10);
-    const isNewLayout = placedAt !== cells;
+    const isNewLayout = placedAt.current !== cells;
     left.set(isNewLayout ? to.left : withSpring(to.left, slide));
     width.set(isNewLayout ? to.width : withSpring(to.width, slide));
     pulse(pillScale, 1.02, 50, 250);
     pulse(highlightScale, 1.18, 60, 140);
-    if (isNewLayout) setPlacedAt(cells);
-    // The place taken is remembered, not followed.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [cells, focused, isReady]);
+    placedAt.current = cells;
+  }, [cells, focused, isReady, left, width, pillScale, highlightScale]);
 
   return {
     isReady,
@@ -107,7 +105,7 @@ function useHighlight(focused: number) {
   };
 }
 
-const styles = createStyles((theme) => ({
+const styles = createStyles(() => ({
   bar: view({
     position: "absolute",
     left: 0,

@@ -1,7 +1,6 @@
 // A screen's code loads when the screen first opens. Until it is there the navigator's own white background shows.
 import { type ComponentType, lazy, Suspense } from "react";
 
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- each screen takes the props of its own route
 type AnyScreen = ComponentType<any>;
 
 export function lazyScreen<Name extends string>(

@@ -5,6 +5,7 @@ import type { ComponentType } from "react";
 import type { RouteName } from "@/core/routes";
 import { BottomTabNavigator } from "./BottomTabNavigator";
 import { lazyScreen } from "./lazyScreen";
+import { StepsNavigator } from "./StepsNavigator";
 import { unbuiltScreen } from "./unbuiltScreen";
 
 export type ScreenEntry = {
@@ -24,8 +25,14 @@ export const mainScreens: ScreenEntry[] = [
   { name: "BottomTabNavigator", component: BottomTabNavigator },
   { name: "OnboardingNavigator", component: unbuiltScreen("OnboardingNavigator") },
   { name: "MobileIntroNavigator", component: unbuiltScreen("MobileIntroNavigator") },
-  { name: "MobileStepsNavigator", component: unbuiltScreen("MobileStepsNavigator") },
-  { name: "BlogDeepLinkLoadingScreen", component: unbuiltScreen("BlogDeepLinkLoadingScreen") },
+  { name: "MobileStepsNavigator", component: StepsNavigator },
+  {
+    name: "BlogDeepLinkLoadingScreen",
+    component: lazyScreen(
+      () => import("@/screens/blogLink/BlogDeepLinkLoadingScreen"),
+      "BlogDeepLinkLoadingScreen",
+    ),
+  },
 ];
 
 export const workspaceScreens: ScreenEntry[] = [
@@ -134,10 +141,13 @@ export const supportScreens: ScreenEntry[] = [
 export const authScreens: ScreenEntry[] = [
   {
     name: "MobileLoginScreen",
-    component: unbuiltScreen("MobileLoginScreen"),
+    component: lazyScreen(() => import("@/screens/signIn/MobileLoginScreen"), "MobileLoginScreen"),
     initialParams: { modal: true },
   },
-  { name: "PostEmailLinkScreen", component: unbuiltScreen("PostEmailLinkScreen") },
+  {
+    name: "PostEmailLinkScreen",
+    component: lazyScreen(() => import("@/screens/signIn/PostEmailLinkScreen"), "PostEmailLinkScreen"),
+  },
 ];
 
 export const homeScreens: ScreenEntry[] = [

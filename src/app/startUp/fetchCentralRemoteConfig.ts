@@ -14,7 +14,7 @@ const patience = 10_000;
 
 export async function fetchCentralRemoteConfig() {
   const stored = await readStored();
-  const useStored = () => {
+  const fallBack = () => {
     if (stored.document) store.dispatch(setCentralRemoteConfig(stored.document));
   };
   try {
@@ -22,22 +22,22 @@ export async function fetchCentralRemoteConfig() {
     if (answer.status === 304) {
       if (stored.document) logger.debug("[centralRemoteConfig] 304 — using cached body, etag still valid");
       else logger.warn("[centralRemoteConfig] 304 but no cached body; UI will use bundled demo");
-      return useStored();
+      return fallBack();
     }
     if (answer.status === 429) {
       logger.warn(
         "[centralRemoteConfig] 429 Too Many Requests, Retry-After:",
         answer.headers.get("Retry-After"),
       );
-      return useStored();
+      return fallBack();
     }
     if (!answer.ok) {
       logger.error("[centralRemoteConfig] HTTP error", answer.status, answer.statusText);
-      return useStored();
+      return fallBack();
     }
     const text = await answer.text();
     const document = parseDocument(text);
-    if (!document) return useStored();
+    if (!document) return fallBack();
     const source = answer.headers.get("X-Remote-Config-Source");
     logger.debug(
       "[centralRemoteConfig] Loaded schemaVersion",
@@ -49,7 +49,7 @@ export async function fetchCentralRemoteConfig() {
     store.dispatch(setCentralRemoteConfig(document));
   } catch (error) {
     logger.error("[centralRemoteConfig] Network error", error);
-    useStored();
+    fallBack();
   }
 }
 
