@@ -16,6 +16,8 @@ const fromNode = {
   AbortController,
   AbortSignal,
   structuredClone,
+  URL,
+  URLSearchParams,
   Uint8Array,
   ArrayBuffer,
 };
@@ -23,6 +25,9 @@ const fromNode = {
 export default class BrowserEnvironment extends TestEnvironment {
   override async setup() {
     await super.setup();
-    Object.assign(this.global, fromNode);
+    Object.assign(this.global, fromNode, {
+      // jsdom knows no media queries: none matches.
+      matchMedia: (media: string) => Object.assign(new EventTarget(), { media, matches: false }),
+    });
   }
 }

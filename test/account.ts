@@ -1,0 +1,32 @@
+// For tests that drive the real store: an account of their own, and what they ask of the local backend.
+import { createClient } from "@/core/api/createClient";
+import { identityHeaders } from "@/core/api/requestHeaders";
+import { config } from "@/core/config";
+import { auth } from "@/core/services/auth/auth";
+import type { Fault } from "@backend/stores/faults";
+
+const control = createClient(`${config.localBackend}/control`, { headers: [identityHeaders] });
+
+export async function signInAnew() {
+  await auth.signOut();
+  await auth.signInAnonymously();
+}
+
+/** The next request that matches fails so, or is answered late. */
+export const askForFault = (fault: Fault) => control.post("faults", fault);
+export const clearFaults = () => control.delete("faults");
+export const setJobSeconds = (seconds: number) => control.post("speed", { seconds });
+
+/** The names of the analytics events that arrived, oldest first. */
+export async function reportedEvents(): Promise<string[]> {
+  const { data } = await control.get<{ reports: { path: string; body: { event_name?: string } }[] }>("reports");
+  return data.reports.flatMap(({ body }) => body.event_name ?? []);
+}
+
+export async function until(isDone: () => boolean, what = "the expected state") {
+  const end = Date.now() + 8000;
+  while (!isDone()) {
+    if (Date.now() > end) throw new Error(`Waited in vain for ${what}`);
+    await new Promise((resolve) => setTimeout(resolve, 15));
+  }
+}
