@@ -31,6 +31,9 @@ export async function readJson<T extends object = Json>(c: Ask): Promise<Partial
   return refuse(400, "The body must be a JSON object");
 }
 
+export const readForm = (c: Ask): Promise<FormData> =>
+  c.req.formData().catch(() => refuse(400, "The body must be a multipart form"));
+
 export function requireText(value: unknown, name: string): string {
   if (typeof value === "string" && value.trim()) return value;
   return refuse(400, `"${name}" must be a text`);

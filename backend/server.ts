@@ -16,6 +16,7 @@ import { imageRoutes } from "./routes/images";
 import { libraryRoutes } from "./routes/library";
 import { otherServiceRoutes } from "./routes/otherServices";
 import { outputRoutes } from "./routes/outputs";
+import { productSearchRoutes } from "./routes/productSearch";
 import { projectRoutes } from "./routes/projects";
 import { releaseNoteRoutes } from "./routes/releaseNotes";
 import { renderRoutes } from "./routes/renders";
@@ -60,6 +61,7 @@ for (const routes of [
   renderRoutes,
   outputRoutes,
   analysisRoutes,
+  productSearchRoutes,
   analyticsRoutes,
 ]) {
   app.route("/main", routes);

@@ -3,7 +3,7 @@ import { randomUUID } from "node:crypto";
 import { Hono } from "hono";
 import type { LabeledObject, Style } from "@/core/api/projectTypes";
 import { interiorStyles } from "../catalogue/styles";
-import { optionalText, readJson, refuse, signedIn, type Ask, type BackendEnv } from "../http";
+import { optionalText, readForm, readJson, refuse, signedIn, type BackendEnv } from "../http";
 import { storeBytes, storeFile, storeReference } from "../pictures/incoming";
 import { fromBase64 } from "../pictures/mask";
 import { describeScene } from "../pictures/describe";
@@ -13,8 +13,6 @@ import { ownProject, pictureById, projectOfBody } from "../projectAccess";
 import { changeInput, changeProject, projectAnswer, type StoredProject } from "../stores/projects";
 
 export const analysisRoutes = new Hono<BackendEnv>();
-
-const readForm = (c: Ask) => c.req.formData().catch(() => refuse(400, "The body must be a multipart form"));
 
 const labels = (value: unknown): string[] | undefined =>
   Array.isArray(value) ? value.filter((one) => typeof one === "string") : undefined;

@@ -4,7 +4,16 @@ import { Hono } from "hono";
 import type { LibraryMaterial } from "@/core/api/libraryMaterial";
 import { materials } from "../catalogue/materials";
 import { interiorStyles } from "../catalogue/styles";
-import { optionalText, readJson, refuse, signedIn, type Ask, type BackendEnv, type Json } from "../http";
+import {
+  optionalText,
+  readForm,
+  readJson,
+  refuse,
+  signedIn,
+  type Ask,
+  type BackendEnv,
+  type Json,
+} from "../http";
 import { storeFile } from "../pictures/incoming";
 import { offerPicture } from "../pictures/pictureStore";
 import { pictureUrl } from "../pictures/pictureUrl";
@@ -40,8 +49,6 @@ libraryRoutes.get("/styles/attributes", (c) => c.json({ attributes: {} }));
 libraryRoutes.get("/styles/:id", (c) =>
   c.json(styles.find(({ id }) => id === c.req.param("id")) ?? refuse(404, "No such style")),
 );
-
-const readForm = (c: Ask) => c.req.formData().catch(() => refuse(400, "The body must be a multipart form"));
 
 libraryRoutes.post("/upload", async (c) => {
   const { uid } = signedIn(c);

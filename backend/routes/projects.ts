@@ -2,7 +2,7 @@
 import { Hono } from "hono";
 import type { CollectionInput, RenovationType } from "@/core/api/projectTypes";
 import type { VirtualStagingProject } from "@/core/api/sessionTypes";
-import { optionalText, readJson, refuse, signedIn, type BackendEnv } from "../http";
+import { optionalText, readForm, readJson, refuse, signedIn, type BackendEnv } from "../http";
 import { fromBase64 } from "../pictures/mask";
 import { storeBytes, storeFile, storeReference } from "../pictures/incoming";
 import type { StoredPicture } from "../pictures/pictureStore";
@@ -36,9 +36,6 @@ const modes: Record<string, string> = {
 
 const isMode = (mode: unknown): mode is RenovationType =>
   typeof mode === "string" && Object.hasOwn(modes, mode);
-
-const readForm = (c: { req: { formData: () => Promise<FormData> } }) =>
-  c.req.formData().catch(() => refuse(400, "The body must be a multipart form"));
 
 projectRoutes.post("/v2/collection", async (c) => {
   const account = signedIn(c);
