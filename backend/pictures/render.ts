@@ -24,6 +24,8 @@ export type RenderRequest = {
 };
 
 const SAME_ROOM = 0.13;
+/** A photo is hardly ever as bright on average as lines on white paper. */
+const PAPER_WHITE = 225;
 const sceneOfPicture = new Map<string, Scene | undefined>();
 
 /** The example room that a picture shows, if it shows one. */
@@ -40,7 +42,10 @@ async function sceneOf(picture: StoredPicture): Promise<Scene | undefined> {
       }),
     );
     const nearest = Math.min(...distances);
-    if (nearest <= SAME_ROOM) found = scenes[distances.indexOf(nearest)];
+    // A drawing has no room of its own, so it becomes one of the examples.
+    const { channels } = await sharp(picture.data).flatten({ background: "#ffffff" }).greyscale().stats();
+    const isDrawing = channels[0]!.mean > PAPER_WHITE;
+    if (nearest <= SAME_ROOM || isDrawing) found = scenes[distances.indexOf(nearest)];
   }
   sceneOfPicture.set(picture.id, found);
   return found;
