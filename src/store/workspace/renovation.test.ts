@@ -1,0 +1,181 @@
+// From a picture to its results, through the real store and the local backend.
+import { askForFault, setJobSeconds, signInAnew, until } from "@test/account";
+import { hideDialog, hideToast, openDialogs, openToasts } from "@/core/overlays";
+import { logger } from "@/core/logger";
+import { getAppAssets } from "../session/appThunks";
+import { store } from "../store";
+import { saveProjectOutput } from "./outputThunks";
+import { pollProjectJobs, syncCollectionAsyncThunk } from "./projectThunks";
+import { renovateAsyncThunk } from "./renovateThunk";
+import type { RenovateArgs } from "./renovationRequest";
+import { segmentationRenovateAsyncThunk } from "./segmentationThunk";
+import { uploadImageAsyncThunk } from "./uploadImageThunk";
+import {
+  onWorkspaceRedo,
+  onWorkspaceUndo,
+  setWorkspaceProject,
+  setWorkspaceStepsAsset,
+  setWorkspaceStepsType,
+} from "./workspaceActions";
+
+const pixel =
+  "data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==";
+
+const { dispatch, getState } = store;
+const workspace = () => getState().workspace;
+const chips = () => Object.values(workspace().operation.renovations).flat();
+const loadingChips = () => chips().filter((chip) => chip.loading).length;
+const shownDialog = () => openDialogs.get().at(-1)?.title;
+
+/** Two starts within half a second count as one, so each start finds the clock a second further on. */
+let ahead = 0;
+const now = Date.now;
+jest.spyOn(Date, "now").mockImplementation(() => now() + ahead);
+const render = (args?: RenovateArgs) => {
+  ahead += 1000;
+  return dispatch(renovateAsyncThunk({ styleIdOverride: "style_coastal", ...args }));
+};
+const lasso = () => {
+  ahead += 1000;
+  const image_id = workspace().project!.input.user_asset.asset_id;
+  return dispatch(segmentationRenovateAsyncThunk({ image_id, mask_base64: pixel, prompt: "a red wall" }));
+};
+
+async function upload() {
+  dispatch(setWorkspaceStepsType("renovate"));
+  dispatch(setWorkspaceStepsAsset({ uri: pixel, width: 1, height: 1 }));
+  await dispatch(uploadImageAsyncThunk()).unwrap();
+  return workspace().project!;
+}
+
+/** What the canvas does while a project is open. */
+async function pollUntilSettled() {
+  await until(() => {
+    void dispatch(pollProjectJobs());
+    return loadingChips() === 0;
+  }, "every result slot to settle");
+}
+
+jest.spyOn(logger, "log").mockReturnValue();
+
+beforeEach(async () => {
+  await signInAnew();
+  await setJobSeconds(0);
+  await upload();
+});
+afterEach(() => {
+  openDialogs.get().forEach(({ id }) => hideDialog(id));
+  openToasts.get().forEach(({ id }) => hideToast(id));
+});
+
+test("three renders at once end as results of their styles; a fourth is refused meanwhile", async () => {
+  await askForFault({ path: "renovate", delayMs: 200 });
+  const styles = ["style_coastal", "style_modern", "style_coastal"];
+  const starts = styles.map((styleIdOverride) => render({ styleIdOverride }));
+  expect(loadingChips()).toBe(3);
+  expect((await render()).meta).toMatchObject({ condition: true });
+  expect(shownDialog()).toBe("Your Renovations Are Rolling!");
+  await Promise.all(starts);
+
+  await pollUntilSettled();
+  const { operation, project, stack, tempOutputsToConfirm, options } = workspace();
+  expect(operation.renovations.style_coastal).toHaveLength(2);
+  expect(operation.renovations.style_modern).toHaveLength(1);
+  expect(new Set(tempOutputsToConfirm)).toEqual(new Set(project!.outputs));
+  expect(getState().bubble.project).toBe(project);
+
+  const shown = options.renovationGridCurrentOutput!;
+  expect(stack.undo.at(-1)).toBe(shown);
+  dispatch(onWorkspaceUndo());
+  expect(workspace().options.renovationGridCurrentOutput).toBe(stack.undo.at(-2));
+  dispatch(onWorkspaceRedo());
+  expect(workspace().options.renovationGridCurrentOutput).toBe(shown);
+
+  const { output_id } = project!.outputs.find((output) => output.asset.asset_id === shown)!;
+  await dispatch(saveProjectOutput({ output_id })).unwrap();
+  expect(workspace().project!.outputs.filter((output) => output.is_saved)).toMatchObject([{ output_id }]);
+});
+
+test("a double press starts one render, whichever way it is asked for", async () => {
+  const first = render();
+  expect((await dispatch(renovateAsyncThunk())).meta).toMatchObject({ condition: true });
+  expect(shownDialog()).toBeUndefined();
+  expect((await first).meta.requestStatus).toBe("fulfilled");
+});
+
+test.each([
+  ["too many renders", { status: 429 }, "Fair Use Limit Reached", undefined],
+  [
+    "no render left this hour",
+    { status: 401 },
+    "You have exceeded the hourly limit. Please try again in 1 hour to renovate without any limits.",
+    undefined,
+  ],
+  ["low confidence", { kind: "low-confidence" }, undefined, "Renovation Failed"],
+  ["a lost connection", { kind: "lost-connection" }, undefined, "Renovation Failed"],
+  ["an answer without a project", { patch: { project: null } }, undefined, "Renovation Failed"],
+] as const)(
+  "%s frees the result slot and says so, after a whole render and after a lasso",
+  async (...row) => {
+    const [, fault, dialog, toast] = row;
+    for (const start of [render, lasso]) {
+      await askForFault({ path: "renovate", ...fault });
+      const outcome = await start();
+      expect(outcome.meta.requestStatus).toBe("rejected");
+      expect(JSON.stringify(outcome)).not.toContain("Bearer");
+      expect(loadingChips()).toBe(0);
+      expect([shownDialog(), openToasts.get().at(-1)?.title]).toEqual([dialog, toast]);
+      expect(openDialogs.get().length).toBeLessThan(2);
+    }
+  },
+);
+
+test("the canvas answers low confidence itself when it asked for the check", async () => {
+  await askForFault({ path: "renovate", kind: "low-confidence" });
+  const outcome = await render({ enableConfidenceCheck: true });
+  expect(outcome.payload).toMatchObject({ confidenceLow: true });
+  expect(openToasts.get()).toHaveLength(0);
+});
+
+test("a job that fails leaves with a notice", async () => {
+  await askForFault({ path: "renovate", kind: "failed-job" });
+  await render();
+  await pollUntilSettled();
+  await until(() => openToasts.get().length > 0, "the notice");
+  expect(workspace().project!.outputs).toEqual([]);
+});
+
+test("a reload that failed is tried again with the next poll", async () => {
+  await render();
+  await askForFault({ path: "collection", method: "GET", status: 500, times: 2 });
+  await pollUntilSettled();
+  expect(chips()).toHaveLength(1);
+});
+
+test("answers for the project that was open before change nothing in the next", async () => {
+  const first = workspace().project!;
+  const second = await upload();
+  dispatch(setWorkspaceProject(first));
+  await render();
+  await askForFault({ path: "jobs", delayMs: 100 });
+  await askForFault({ path: "collection", method: "GET", delayMs: 100, times: 2 });
+  const late = [dispatch(pollProjectJobs()), dispatch(syncCollectionAsyncThunk())];
+  dispatch(setWorkspaceProject(second));
+  await Promise.all(late);
+  expect((await late[0]).payload).toMatchObject({ jobs: [{ projectId: first.project_id }] });
+  expect(workspace().project!.project_id).toBe(second.project_id);
+  expect([chips(), workspace().jobs]).toEqual([[], []]);
+
+  dispatch(setWorkspaceProject(first));
+  await dispatch(pollProjectJobs());
+  await pollUntilSettled();
+  await until(() => workspace().project!.outputs.length === 1, "the result in its own project");
+});
+
+test("while the service is degraded nothing is sent", async () => {
+  await askForFault({ path: "assets", patch: { system: { degraded: true, title: "Slow today" } } });
+  await dispatch(getAppAssets());
+  expect((await render()).meta.requestStatus).toBe("rejected");
+  expect([loadingChips(), shownDialog()]).toEqual([0, "Slow today"]);
+  await dispatch(getAppAssets());
+});
