@@ -1,10 +1,10 @@
 // The open menu: a list beside the view that it belongs to, kept inside the window.
 import { useState } from "react";
 import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from "react-native";
-import Animated, { ZoomIn } from "react-native-reanimated";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Icon } from "../Icon";
 import { OverlayWindow } from "../overlays/OverlayWindow";
+import { PopIn } from "../overlays/PopIn";
 import { Press } from "../Press";
 import { Text } from "../Text";
 import type { MenuAction } from "./collectActions";
@@ -37,27 +37,31 @@ export function MenuWindow({ visible, anchor, actions, onChoose, onDismiss }: Me
       onPressOutside={onDismiss}
       backdropColor="rgba(16, 24, 40, 0.12)"
     >
-      <Animated.View
-        entering={ZoomIn.duration(140).withInitialValues({ transform: [{ scale: 0.92 }] })}
-        style={[styles.menu, place(anchor, window, actions.length)]}
-      >
-        <ScrollView role="menu" bounces={false} {...menuKeys}>
-          {submenu && (
-            <Row title={submenu.title} icon="chevron-left" heading onPress={() => setSubmenuId(undefined)} />
-          )}
-          {rows.map((action, index) => (
-            <Row
-              key={`${index}-${action.id}`}
-              title={action.title}
-              color={action.titleColor}
-              disabled={action.attributes?.disabled}
-              icon={action.subactions ? "chevron-right" : undefined}
-              line={index > 0 || submenu !== undefined}
-              onPress={() => (action.subactions ? setSubmenuId(action.id) : onChoose(action.id))}
-            />
-          ))}
+      <PopIn style={[styles.menu, place(anchor, window, actions.length)]}>
+        <ScrollView bounces={false}>
+          <View key={submenu?.id ?? "menu"} role="menu" {...menuKeys}>
+            {submenu && (
+              <Row
+                title={submenu.title}
+                icon="chevron-left"
+                heading
+                onPress={() => setSubmenuId(undefined)}
+              />
+            )}
+            {rows.map((action, index) => (
+              <Row
+                key={`${index}-${action.id}`}
+                title={action.title}
+                color={action.titleColor}
+                disabled={action.attributes?.disabled}
+                icon={action.subactions ? "chevron-right" : undefined}
+                line={index > 0 || submenu !== undefined}
+                onPress={() => (action.subactions ? setSubmenuId(action.id) : onChoose(action.id))}
+              />
+            ))}
+          </View>
         </ScrollView>
-      </Animated.View>
+      </PopIn>
     </OverlayWindow>
   );
 }

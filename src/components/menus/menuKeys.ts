@@ -1,2 +1,2 @@
-/** Keys that move through an open menu; browsers only. */
+/** Puts the focus into an open menu and lets keys move through it: browsers only. */
 export const menuKeys = {};

@@ -7,16 +7,20 @@ const steps: Record<string, (index: number, count: number) => number> = {
   End: (_, count) => count - 1,
 };
 
-/** Keys that move through an open menu. */
+const itemsOf = (menu: HTMLElement) => [
+  ...menu.querySelectorAll<HTMLElement>('[role="menuitem"]:not([aria-disabled="true"])'),
+];
+
+/** Puts the focus into an open menu and lets keys move through it. */
 export const menuKeys = {
+  ref(menu: HTMLElement | null) {
+    if (menu) itemsOf(menu)[0]?.focus({ preventScroll: true });
+  },
   onKeyDown(event: KeyboardEvent<HTMLElement>) {
     const step = steps[event.key];
     if (!step) return;
     event.preventDefault();
-    const items = [
-      ...event.currentTarget.querySelectorAll<HTMLElement>('[role="menuitem"]:not([aria-disabled="true"])'),
-    ];
-    const current = items.indexOf(document.activeElement as HTMLElement);
-    items[step(current, items.length)]?.focus();
+    const items = itemsOf(event.currentTarget);
+    items[step(items.indexOf(document.activeElement as HTMLElement), items.length)]?.focus();
   },
 };

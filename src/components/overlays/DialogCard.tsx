@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { KeyboardAvoidingView, ScrollView, View } from "react-native";
-import Animated, { ZoomIn } from "react-native-reanimated";
 import type { Dialog, DialogButton } from "@/core/overlays";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Button, type ButtonProps } from "../Button";
 import { Text } from "../Text";
 import { TextField } from "../TextField";
+import { PopIn } from "./PopIn";
 
 type DialogCardProps = { dialog: Dialog; onChoose: (button: DialogButton, typed?: string) => void };
 
@@ -21,13 +21,7 @@ export function DialogCard({ dialog, onChoose }: DialogCardProps) {
 
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.centre}>
-      <Animated.View
-        entering={ZoomIn.duration(180).withInitialValues({ transform: [{ scale: 0.94 }] })}
-        role="alertdialog"
-        accessibilityViewIsModal
-        aria-label={title}
-        style={styles.card}
-      >
+      <PopIn role="alertdialog" accessibilityViewIsModal aria-label={title} style={styles.card}>
         <ScrollView bounces={false} style={styles.scroll} contentContainerStyle={styles.texts}>
           <Text role="heading" aria-level={2} style={styles.title}>
             {title}
@@ -56,7 +50,7 @@ export function DialogCard({ dialog, onChoose }: DialogCardProps) {
             />
           ))}
         </View>
-      </Animated.View>
+      </PopIn>
     </KeyboardAvoidingView>
   );
 }

@@ -1,7 +1,7 @@
 // A window above everything that is open: dialogs, cards and menus are drawn in it. Back (Escape in a browser)
 // asks for its closing, the focus stays inside, and toasts move into it, since it would cover them.
 import type { ReactNode } from "react";
-import { Modal, Pressable, StyleSheet, View } from "react-native";
+import { Modal, StyleSheet, View } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { colors } from "@/theme/colors";
 import { ToastLayer } from "./ToastLayer";
@@ -37,13 +37,13 @@ export function OverlayWindow({
     >
       <GestureHandlerRootView style={styles.fill}>
         <View style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor }]}>{backdrop}</View>
-        <Pressable
-          accessible={false}
+        {/* No pressable: a control here would take the focus that belongs to the content. */}
+        <View
           aria-hidden
-          tabIndex={-1}
           testID="overlay-backdrop"
-          onPress={onPressOutside}
-          style={[StyleSheet.absoluteFill, styles.backdrop]}
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={onPressOutside}
+          style={StyleSheet.absoluteFill}
         />
         {children}
         <ToastLayer />
@@ -52,7 +52,4 @@ export function OverlayWindow({
   );
 }
 
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  backdrop: { cursor: "auto" },
-});
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -14,6 +14,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { IconButton } from "../IconButton";
 import { Text } from "../Text";
+import { focusIn } from "./focusIn";
 import { useDismissKey } from "./useDismissKey";
 
 export type SheetProps = {
@@ -41,11 +42,18 @@ export function Sheet({
   children,
 }: SheetProps) {
   const sheet = useRef<BottomSheetModal>(null);
+  const presented = useRef(false);
   const insets = useSafeAreaInsets();
 
   useEffect(() => {
-    if (visible) sheet.current?.present();
-    else sheet.current?.dismiss();
+    const modal = sheet.current;
+    if (!visible || !modal) return;
+    modal.present();
+    presented.current = true;
+    // Dismissed when it is not on screen, it would refuse to open afterwards.
+    return () => {
+      if (presented.current) modal.dismiss();
+    };
   }, [visible]);
 
   useDismissKey(visible, () => dismissible && onClose());
@@ -65,7 +73,10 @@ export function Sheet({
       backdropComponent={dismissible ? PressableBackdrop : StillBackdrop}
       backgroundStyle={styles.background}
       handleIndicatorStyle={styles.handle}
-      onDismiss={() => visible && onClose()}
+      onDismiss={() => {
+        presented.current = false;
+        if (visible) onClose();
+      }}
     >
       <Content style={!scrollable && styles.fill}>
         <View

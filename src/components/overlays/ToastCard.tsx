@@ -1,10 +1,10 @@
 import { View } from "react-native";
-import Animated, { FadeInUp, FadeOut } from "react-native-reanimated";
 import { hideToast, type Toast } from "@/core/overlays";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Icon, type IconName } from "../Icon";
 import { Press } from "../Press";
 import { Text } from "../Text";
+import { PopIn } from "./PopIn";
 
 type Look = { icon: IconName; color: string; background: string };
 
@@ -18,7 +18,7 @@ const presets: Record<NonNullable<Toast["preset"]>, Look | undefined> = {
 export function ToastCard({ toast }: { toast: Toast }) {
   const look = presets[toast.preset ?? "none"];
   return (
-    <Animated.View entering={FadeInUp.duration(220)} exiting={FadeOut.duration(160)} style={styles.holder}>
+    <PopIn from={{ translateY: toast.placement === "bottom" ? 24 : -24 }} style={styles.holder}>
       <Press
         haptic={false}
         accessibilityRole="alert"
@@ -37,7 +37,7 @@ export function ToastCard({ toast }: { toast: Toast }) {
           {toast.message ? <Text style={styles.message}>{toast.message}</Text> : null}
         </View>
       </Press>
-    </Animated.View>
+    </PopIn>
   );
 }
 
