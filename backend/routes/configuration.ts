@@ -1,4 +1,4 @@
-// Remote flags, the central configuration document and the over-the-air updates.
+// Remote flags and the central configuration document.
 import { createHash } from "node:crypto";
 import { Hono } from "hono";
 import type { CentralRemoteConfig, OlvoTutorialItem } from "@/core/services/remoteConfig/types";
@@ -77,6 +77,3 @@ configurationRoutes.get("/public/v1/config", (c) => {
   if (c.req.header("if-none-match") === tag) return c.body(null, 304, headers);
   return c.body(text, 200, { ...headers, "Content-Type": "application/json" });
 });
-
-// Nothing newer than the running scripts is ever published here; a test lays an update over this answer.
-configurationRoutes.get("/updates/latest", (c) => c.json({ available: false }));

@@ -36,6 +36,11 @@ userRoutes.post("/user/notifyAccountLinked", (c) => {
   return c.json({ success: true });
 });
 
+userRoutes.post("/user/fcmToken", async (c) => {
+  personOf(signedIn(c)).pushToken = optionalText((await readJson(c)).fcmToken);
+  return c.json({ success: true });
+});
+
 // The account can be restored for two weeks, so it is only closed.
 userRoutes.post("/user/deleteAccount", (c) => {
   signedIn(c).disabled = true;

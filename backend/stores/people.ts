@@ -8,6 +8,7 @@ export type Person = {
   uploads: UserAsset[];
   colorTones: ColorTone[];
   referralUsed?: string;
+  pushToken?: string;
 };
 
 const people = new Map<string, Person>();
