@@ -15,7 +15,7 @@ export type HttpResponse<Data> = { status: number; headers: Headers; data: Data 
 export class HttpError extends Error {
   override name = "HttpError";
   /** Absent when no answer came. */
-  response?: HttpResponse<any>;  
+  response?: HttpResponse<any>;
   code?: string;
   /** Crash reporting drops errors that carry this. */
   skipSentry?: boolean;
@@ -69,7 +69,6 @@ export function createClient(
   }
 
   // What a service answers is declared by its caller, beside the call.
-   
   return {
     baseUrl,
     get: <Data = any>(path: string, options?: RequestOptions) =>
@@ -83,7 +82,6 @@ export function createClient(
     delete: <Data = any>(path: string, { body, ...options }: RequestOptions & { body?: unknown } = {}) =>
       request<Data>("DELETE", path, body, options),
   };
-   
 }
 
 /** Joins with exactly one "/"; an empty path is the base itself. */

@@ -1,0 +1,73 @@
+import { setStoreAccessors, type AppState } from "@/core/storeAccessors";
+import { askForFault, signInAnew } from "@test/account";
+import { config } from "@/core/config";
+import { libraryService, service } from "./clients";
+import { createClient, type HttpError } from "./createClient";
+import { identityHeaders } from "./requestHeaders";
+
+type Report = { headers: Record<string, string> };
+
+const state = {
+  session: {
+    remoteConfig: { enableDuziza: false },
+    appMetadata: undefined as Record<string, boolean> | undefined,
+  },
+  workspace: { collection: undefined as { id: string } | undefined },
+};
+
+beforeAll(async () => {
+  setStoreAccessors(
+    () => state as unknown as AppState,
+    () => undefined,
+  );
+  await signInAnew();
+});
+
+const control = createClient(`${config.localBackend}/control`, { headers: [identityHeaders] });
+
+async function lastReport() {
+  const { data } = await control.get<{ reports: Report[] }>("reports");
+  return data.reports.at(-1);
+}
+
+test("the main API is told who asks and in which circumstances, as they are when the request leaves", async () => {
+  await service.post("analytics/clicks", { event: "before" });
+  const before = (await lastReport())?.headers;
+  expect(before).toMatchObject({
+    "app-version": "1.0.0",
+    "platform-os": "android",
+    "enable-duziza": "false",
+    "current-project-id": "",
+    "firebase-instance-id": "",
+    "language-code": "en",
+    "region-code": "US",
+  });
+  expect(before).not.toHaveProperty("disable-bubbles");
+
+  state.workspace.collection = { id: "project_1" };
+  state.session.appMetadata = { disable_bubbles: false };
+  await service.post("/analytics/clicks", { event: "after" });
+  expect((await lastReport())?.headers).toMatchObject({
+    "current-project-id": "project_1",
+    "disable-bubbles": "false",
+  });
+});
+
+test.each([
+  ["the main API", service, true],
+  ["the library", libraryService, undefined],
+])("a refused token reaches the caller of %s", async (_, client, skipSentry) => {
+  await askForFault({ path: "/refused", status: 401, body: { message: "no" } });
+  const refusal: HttpError = await client.get("refused").catch((error) => error);
+  expect(refusal.response).toMatchObject({ status: 401, data: { message: "no" } });
+  expect(refusal.skipSentry).toBe(skipSentry);
+});
+
+test("a call without an answer fails without a response", async () => {
+  await expect(createClient("http://localhost:9").get("")).rejects.toMatchObject({
+    code: "ERR_NETWORK",
+    response: undefined,
+  });
+  await askForFault({ path: "/slow", delayMs: 2000 });
+  await expect(service.get("slow", { timeout: 50 })).rejects.toMatchObject({ code: "ECONNABORTED" });
+});
