@@ -5,25 +5,34 @@ const expo = require("eslint-config-expo/flat");
 const borders = [
   [
     "core",
-    ["theme", "animations", "components", "store", "screens", "app"],
+    ["theme", "animations", "components", "store", "flows", "screens", "app"],
     "core stands below everything else: take what you need as a parameter, or read state through core/storeAccessors.",
   ],
   [
     "assets",
-    ["core", "theme", "animations", "components", "store", "screens", "app"],
+    ["core", "theme", "animations", "components", "store", "flows", "screens", "app"],
     "assets import nothing of the app.",
   ],
-  ["theme", ["animations", "components", "store", "screens", "app"], "theme imports only core."],
-  ["animations", ["components", "store", "screens", "app"], "animations import only core, assets and theme."],
+  ["theme", ["animations", "components", "store", "flows", "screens", "app"], "theme imports only core."],
+  [
+    "animations",
+    ["components", "store", "flows", "screens", "app"],
+    "animations import only core, assets and theme.",
+  ],
   [
     "components",
-    ["store", "screens", "app"],
+    ["store", "flows", "screens", "app"],
     "Shared components get props and send events: let the screen read the store and pass the value down.",
   ],
   [
     "store",
-    ["assets", "theme", "animations", "components", "screens", "app"],
+    ["assets", "theme", "animations", "components", "flows", "screens", "app"],
     "store imports only core: open overlays through core/overlays and screens through core/navigation.",
+  ],
+  [
+    "flows",
+    ["screens", "app"],
+    "A flow serves several features and knows none: open a screen by its route name.",
   ],
   ["screens", ["app"], "Nobody imports app: open a screen by its route name through core/navigation."],
 ];
@@ -40,7 +49,8 @@ const betweenFeatures = features.map((feature) => ({
   target: `./src/screens/${feature}`,
   from: "./src/screens",
   except: [`./${feature}`],
-  message: "One feature does not import another: move the shared piece down to components, store or core.",
+  message:
+    "One feature does not import another: move the shared piece down to components, flows, store or core.",
 }));
 
 module.exports = defineConfig([
