@@ -1,7 +1,8 @@
 // Owns the one tooltip that may be open: its request, its timers and its dismissal. A new request takes the open
 // tooltip's place at once. `TooltipLayer` measures, places and draws it.
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
-import { BackHandler, Dimensions, View } from "react-native";
+import { Dimensions, View } from "react-native";
+import { useDismissKey } from "../overlays/useDismissKey";
 import {
   mergeConfig,
   DEFAULT_CONFIG,
@@ -77,22 +78,14 @@ export function TooltipProvider({
       origin.current = { x: Number.isFinite(x) ? x : 0, y: Number.isFinite(y) ? y : 0 };
     });
 
-  const hideOnChange = useEffectEvent(hideAll);
   const isMounted = open !== null;
+  useDismissKey(isMounted && config.closeOnBackPress, hideAll);
+  const hideOnResize = useEffectEvent(hideAll);
   useEffect(() => {
     if (!isMounted) return;
-    const resized = Dimensions.addEventListener("change", () => hideOnChange());
-    const back =
-      config.closeOnBackPress &&
-      BackHandler.addEventListener("hardwareBackPress", () => {
-        hideOnChange();
-        return true;
-      });
-    return () => {
-      resized.remove();
-      if (back) back.remove();
-    };
-  }, [isMounted, config.closeOnBackPress]);
+    const resized = Dimensions.addEventListener("change", () => hideOnResize());
+    return () => resized.remove();
+  }, [isMounted]);
 
   useEffect(() => {
     const pending = timers.current;

@@ -1,0 +1,118 @@
+// Pictures one by one on the whole screen: a swipe to the side turns the page, a swipe down closes, a pinch zooms, and
+// holding a finger on a picture asks for more.
+import { useState } from "react";
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
+import { GestureDetector } from "react-native-gesture-handler";
+import Animated, { FadeIn, FadeOut, useAnimatedStyle } from "react-native-reanimated";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { createStyles, text, view } from "@/theme/createStyles";
+import { uiKitTheme } from "@/theme/uiKitTheme";
+import { IconButton } from "../IconButton";
+import { useDismissKey } from "../overlays/useDismissKey";
+import { Picture } from "../Picture";
+import { Text } from "../Text";
+import { containedSize, type Size } from "../zoom/zoomBounds";
+import { useViewerGestures } from "./useViewerGestures";
+
+export type ImageViewerProps = {
+  /** Addresses of the pictures, in the order shown. */
+  uris: string[];
+  onClose: () => void;
+  onOptions: (index: number) => void;
+  onLongPress: (index: number) => void;
+};
+
+export function ImageViewer({ uris, onClose, onOptions, onLongPress }: ImageViewerProps) {
+  const screen = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
+  const [loaded, setLoaded] = useState<Record<string, Size>>({});
+  const sizeOf = (index: number) => containedSize(loaded[uris[index] ?? ""] ?? screen, screen);
+  const count = uris.length;
+  const { index, gesture, frame, zoomStyle, page, pulled } = useViewerGestures({
+    count,
+    screen,
+    sizeOf,
+    onClose,
+    onLongPress,
+  });
+  useDismissKey(true, onClose);
+
+  const stripStyle = useAnimatedStyle(() => ({
+    transform: [{ translateX: -page.get() * screen.width }, { translateY: pulled.get() }],
+  }));
+  const groundStyle = useAnimatedStyle(() => ({ opacity: 1 - pulled.get() / screen.height }));
+
+  return (
+    <Animated.View
+      entering={FadeIn}
+      exiting={FadeOut}
+      role="dialog"
+      aria-label="Images"
+      style={styles.overlay}
+    >
+      <Animated.View style={[StyleSheet.absoluteFill, styles.black, groundStyle]} />
+      <GestureDetector gesture={gesture}>
+        <View {...frame} style={styles.frame}>
+          <Animated.View style={[StyleSheet.absoluteFill, stripStyle]}>
+            {uris.map((uri, at) => {
+              // The neighbours are drawn too, ready for a swipe.
+              if (Math.abs(at - index) > 1) return null;
+              return (
+                <Animated.View
+                  key={`${at} ${uri}`}
+                  aria-hidden={at !== index}
+                  style={[styles.page, { ...screen, left: at * screen.width }, at === index && zoomStyle]}
+                >
+                  {!loaded[uri] && <ActivityIndicator color="white" style={StyleSheet.absoluteFill} />}
+                  <Picture
+                    source={uri}
+                    alt="detail"
+                    accessibilityLabel="detail"
+                    contentFit="contain"
+                    placeholder={null}
+                    onLoad={({ source }) => setLoaded((sizes) => ({ ...sizes, [uri]: source }))}
+                    style={[sizeOf(at), { backgroundColor: loaded[uri] && "white" }]}
+                  />
+                </Animated.View>
+              );
+            })}
+          </Animated.View>
+        </View>
+      </GestureDetector>
+      <View style={[styles.header, { top }]}>
+        <Text style={styles.position}>
+          {count && index + 1} / {count}
+        </Text>
+        <IconButton
+          icon="ellipsis-horizontal"
+          label="Image options"
+          color="white"
+          size={44}
+          iconSize={28}
+          onPress={() => onOptions(index)}
+        />
+        <IconButton icon="close" label="Close" color="white" size={44} iconSize={24} onPress={onClose} />
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = createStyles(() => ({
+  overlay: view({ position: "absolute", inset: 0, zIndex: 999, overflow: "hidden" }),
+  black: view({ backgroundColor: "black" }),
+  frame: view({ flex: 1 }),
+  page: view({ position: "absolute", top: 0, alignItems: "center", justifyContent: "center" }),
+  header: view({
+    position: "absolute",
+    left: 0,
+    right: 0,
+    zIndex: 9999,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "flex-end",
+    padding: uiKitTheme.space(2),
+    gap: uiKitTheme.space(2),
+    backgroundColor: "black",
+  }),
+  position: text({ position: "absolute", left: 0, top: 0, padding: 10, color: "white" }),
+}));

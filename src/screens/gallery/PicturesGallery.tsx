@@ -1,0 +1,120 @@
+// Pictures, animations, zoom, comparison, tooltips, video and the viewer.
+import { useState } from "react";
+import { useWindowDimensions, View } from "react-native";
+import { Animations, type AnimationName } from "@/animations/animations";
+import { AnimationView } from "@/animations/AnimationView";
+import { illustrationAssets } from "@/assets/illustrations";
+import { videoAssets } from "@/assets/videos";
+import { BalancedText } from "@/components/BalancedText";
+import { Button } from "@/components/Button";
+import { ComparisonSlider } from "@/components/ComparisonSlider";
+import { Picture } from "@/components/Picture";
+import { Row } from "@/components/Row";
+import { Text } from "@/components/Text";
+import { Tooltip } from "@/components/tooltips/Tooltip";
+import { useTooltip } from "@/components/tooltips/useTooltip";
+import { VideoPlayer } from "@/components/VideoPlayer";
+import { ZoomableView } from "@/components/zoom/ZoomableView";
+import { createStyles, text, view } from "@/theme/createStyles";
+import { Section } from "./Section";
+
+const before = illustrationAssets.AddMaterial;
+const after = illustrationAssets.NewCanvas;
+
+export function PicturesGallery() {
+  const width = useWindowDimensions().width - 40;
+  const size = { width, height: width * 0.75 };
+  const [isCentred, setCentred] = useState(false);
+  return (
+    <>
+      <Section title="Comparison slider">
+        <ComparisonSlider
+          width={width}
+          before={<Picture source={before} style={size} />}
+          after={<Picture source={after} style={size} />}
+          leftSubText="1024 x 768"
+          rightSubText="2048 x 1536"
+          triggerAnimation={isCentred}
+          animateLeftToRightAndMiddle
+          style={styles.rounded}
+        />
+        <Button label="Back to the middle" size="sm" variant="soft" onPress={() => setCentred(!isCentred)} />
+      </Section>
+      <Section title="Zoom with two fingers, or the wheel">
+        <View style={[size, styles.rounded]}>
+          <ZoomableView imageWidth={size.width} imageHeight={size.height}>
+            <Picture source={after} style={size} />
+          </ZoomableView>
+        </View>
+      </Section>
+      <Tooltips />
+      <Section title="Balanced text">
+        <BalancedText style={styles.tip}>
+          Natural light changes a room more than any colour on its walls ever will
+        </BalancedText>
+      </Section>
+      <Section title="Video">
+        <VideoPlayer source={videoAssets.AppIntro} shouldPlay loop isMuted style={[size, styles.rounded]} />
+      </Section>
+      <Section title="Animations">
+        <View style={styles.animations}>
+          {(Object.keys(Animations) as AnimationName[]).map((name) => (
+            <View key={name} style={styles.animation}>
+              <AnimationView source={Animations[name]} style={styles.animationBox} />
+              <Text numberOfLines={1} style={styles.name}>
+                {name}
+              </Text>
+            </View>
+          ))}
+        </View>
+      </Section>
+    </>
+  );
+}
+
+function Tooltips() {
+  const { anchorRef, toggle } = useTooltip({
+    content: "Everything you saved is here",
+    animation: "fade",
+    placement: "bottom",
+    renderInModal: false,
+    withBackdrop: true,
+  });
+  return (
+    <Section title="Tooltips">
+      <Row gap={8} wrap>
+        <Tooltip content="Takes back the last change">
+          <Button label="Press" size="sm" variant="outline" />
+        </Tooltip>
+        <Tooltip
+          content="A longer hint that runs over more than one line of its bubble"
+          animation="shift"
+          placement="bottom-start"
+          withBackdrop
+        >
+          <Button label="In a window" size="sm" variant="outline" />
+        </Tooltip>
+        <Tooltip content="Beside" trigger="hover" placement="right">
+          <Button label="Hover" size="sm" variant="outline" />
+        </Tooltip>
+        <View ref={anchorRef} collapsable={false}>
+          <Button label="Highlighted" size="sm" variant="outline" onPress={toggle} />
+        </View>
+      </Row>
+    </Section>
+  );
+}
+
+const styles = createStyles((theme) => ({
+  rounded: view({ borderRadius: theme.borderRadius.xl, overflow: "hidden" }),
+  tip: text({ textAlign: "center", fontSize: theme.fontSize.lg, lineHeight: theme.lineHeight.lg }),
+  animations: view({ flexDirection: "row", flexWrap: "wrap", gap: theme.spacing.sm }),
+  animation: view({ width: 84, alignItems: "center", gap: theme.spacing.xs }),
+  animationBox: view({
+    width: 64,
+    height: 64,
+    borderRadius: theme.borderRadius.lg,
+    backgroundColor: "#AEB6BF",
+  }),
+  name: text({ fontSize: 10, color: theme.colors.textSecondary }),
+}));
