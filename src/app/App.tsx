@@ -9,6 +9,7 @@ import { useEffect } from "react";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
+import { CropHost } from "@/components/cropper/CropHost";
 import { ActionSheetHost } from "@/components/overlays/ActionSheetHost";
 import { DialogHost } from "@/components/overlays/DialogHost";
 import { ToastHost } from "@/components/overlays/ToastHost";
@@ -36,6 +37,7 @@ export function App() {
               <Bootstrap />
               {areFontsReady && <Screens />}
             </CrashBoundary>
+            <CropHost />
             <DialogHost />
             <ActionSheetHost />
             <ToastHost />

@@ -1,14 +1,15 @@
-// The way from code that picks a picture to the crop screen, which `components/overlays/CropHost` draws.
+// The way from code that picks a picture to the crop screen, which `components/cropper/CropHost` draws.
 
 export type CropRequest = {
   uri: string;
   width: number;
   height: number;
+  mimeType?: string;
   /** Asks for a square of this many pixels. The user chooses the shape when left out. */
   squareSize?: number;
 };
 
-export type CroppedImage = { uri: string; width: number; height: number };
+export type CroppedImage = { uri: string; width: number; height: number; mimeType?: string };
 
 /** Null when the user leaves without a picture. */
 export type Cropper = (request: CropRequest) => Promise<CroppedImage | null>;

@@ -75,8 +75,8 @@ async function pick(
   if (!crops) return withinLimit(await describe(asset));
 
   try {
-    const { uri, width, height } = asset;
-    const cropped = await cropImage({ uri, width, height, squareSize });
+    const { uri, width, height, mimeType } = asset;
+    const cropped = await cropImage({ uri, width, height, mimeType, squareSize });
     return cropped ? withinLimit(await describe({ ...asset, ...cropped, fileSize: undefined })) : undefined;
   } catch (error) {
     logger.error("Cropping failed", error);
