@@ -1,4 +1,7 @@
 // The names of every route. Screens and code outside screens navigate only by these.
+import type { ToolId } from "./api/projectTypes";
+import type { UserAsset } from "./api/sessionTypes";
+import type { PickedImage } from "./device/pickImage";
 
 export const routes = {
   mobileLoginScreen: "MobileLoginScreen",
@@ -89,21 +92,18 @@ export const routes = {
   postEmailLinkScreen: "PostEmailLinkScreen",
 } as const;
 
-/** A picture that the user chose, handed to whoever asked for it. */
-export type ChosenAsset = {
-  uri?: string;
-  assetId?: string;
-  base64?: string;
-  width?: number;
-  height?: number;
-};
+/** A picture that the user chose, handed to whoever asked for it: one stored earlier, one of the device, or a web address. */
+export type ChosenAsset = { userAsset?: UserAsset; localAsset?: PickedImage; remoteUri?: string };
 
 export type AssetsScreenParams = {
-  mode?: string;
-  toolId?: string;
-  defaultAction?: string;
-  finalDestination?: string;
-  preSelectedStyleId?: string | number;
+  /** What the picture is for; it wins over `toolId`. */
+  mode?: ToolId;
+  toolId?: ToolId;
+  /** A source to open at once. */
+  defaultAction?: "camera" | "photos" | "files";
+  /** Where the new project opens in place of the canvas. */
+  finalDestination?: "VizoLiveScreen";
+  preSelectedStyleId?: string;
   instructionText?: string;
   /** A function does not survive a reload of the page: its absence must be handled. */
   onAssetSelected?: (asset: ChosenAsset) => void;
@@ -176,11 +176,12 @@ export type RouteParams = {
     toolId: string;
     title?: string;
     description?: string;
-    assetUrl?: string;
+    /** An address, or with `isAssetVideo` one of the app's own videos. */
+    assetUrl?: string | number;
     isAssetVideo?: boolean;
   };
-  VisualSearchPromoModalScreen: NoParams;
-  VisualSearchScreen: object | undefined;
+  VisualSearchPromoModalScreen: { imageRequired?: boolean } | undefined;
+  VisualSearchScreen: { tempAspectRatio?: number; tempImageUri?: string } | undefined;
 
   BoardCollaboratorPermissions: NoParams;
   BoardCollaboratorsScreen: NoParams;
