@@ -10,8 +10,10 @@ import type {
   SegmentationRenovateRequest,
 } from "./renovationTypes";
 
-const get = async <Answer>(path: string, params?: Record<string, unknown>) =>
-  (await service.get<Answer>(path, { params })).data;
+/** Whoever follows a project asks again after a while, so a lost answer is not waited for. */
+const timeout = 20_000;
+const get = async <Answer>(path: string, params: Record<string, string>) =>
+  (await service.get<Answer>(path, { params, timeout })).data;
 const post = async <Answer>(path: string, body: unknown) => (await service.post<Answer>(path, body)).data;
 
 /** The project is named by `collectionId`; left out when none is open, which the service refuses. */

@@ -1,6 +1,7 @@
 // Every plain change of the bubble workspace. Operations dispatch these too, so no operation is imported here.
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import type { Bubble, Project, Style } from "@/core/api/projectTypes";
+import { plain } from "../workspace/plain";
 import { withBubble, withLevel } from "./bubbleList";
 import { emptyStyleBubble, initialBubbleState, type BubbleState, type ChosenPalette } from "./bubbleState";
 import { freshEntries, mergedEntries } from "./outputEntries";
@@ -25,7 +26,7 @@ const plainChanges = createSlice({
     copyWorkspaceProject(state, { payload }: PayloadAction<Project | undefined>) {
       if (!payload || payload.project_id !== state.project?.project_id) return openProject(state, payload);
       state.project = payload;
-      state.projectOutputsWithExtras = mergedEntries(payload, state.projectOutputsWithExtras);
+      state.projectOutputsWithExtras = mergedEntries(payload, plain(state.projectOutputsWithExtras));
     },
     addBubbleToWorkspace(state, { payload }: PayloadAction<Bubble>) {
       state.bubbles = withBubble(state.bubbles, payload);

@@ -4,6 +4,7 @@ import { createReducer, isAnyOf, type UnknownAction } from "@reduxjs/toolkit";
 import type { Project } from "@/core/api/projectTypes";
 import { accountChanged } from "../session/sessionActions";
 import { getStylesAsyncThunk } from "../workspace/catalogueThunks";
+import { plain } from "../workspace/plain";
 import { applyPlainChange } from "./bubbleActions";
 import { renovationAsyncThunk } from "./bubbleRenovationThunk";
 import { emptyStyleBubble, initialBubbleState, initialFeedback, type BubbleState } from "./bubbleState";
@@ -22,14 +23,19 @@ import { freshEntries, mergedEntries } from "./outputEntries";
 const isOpen = (state: BubbleState, project: Project | undefined, askedFor?: string): project is Project =>
   project !== undefined && project.project_id === (state.project?.project_id ?? askedFor);
 
+/** The workspace may have brought a later answer meanwhile. */
+const newer = (answer: Project, held: Project | undefined) =>
+  held && Date.parse(held.updated_at) > Date.parse(answer.updated_at) ? held : answer;
+
 const firstGroup = (project: Project) => project.outputs[0]?.transformation_id;
 
 const applyOutcome = createReducer(initialBubbleState, (builder) => {
   builder
     .addCase(accountChanged, ({ styles }) => ({ ...initialBubbleState, styles }))
 
-    .addCase(syncProjectAsyncThunk.fulfilled, (state, { payload: project, meta }) => {
-      if (!isOpen(state, project, meta.arg?.project_id)) return;
+    .addCase(syncProjectAsyncThunk.fulfilled, (state, { payload, meta }) => {
+      if (!isOpen(state, payload, meta.arg?.project_id)) return;
+      const project = newer(payload, plain(state.project));
       state.project = project;
       state.projectOutputsWithExtras = freshEntries(project);
       state.selectedRenovationGroupId = firstGroup(project);
@@ -143,7 +149,7 @@ const applyOutcome = createReducer(initialBubbleState, (builder) => {
 function mergeProject(state: BubbleState, project: Project | undefined) {
   if (!isOpen(state, project)) return false;
   state.project = project;
-  state.projectOutputsWithExtras = mergedEntries(project, state.projectOutputsWithExtras);
+  state.projectOutputsWithExtras = mergedEntries(project, plain(state.projectOutputsWithExtras));
   return true;
 }
 

@@ -1,5 +1,6 @@
 // From a picture to its results, through the real store and the local backend.
 import { askForFault, setJobSeconds, signInAnew, until } from "@test/account";
+import { dot, openNewProject } from "@test/openNewProject";
 import { hideDialog, hideToast, openDialogs, openToasts } from "@/core/overlays";
 import { logger } from "@/core/logger";
 import { getAppAssets } from "../session/appThunks";
@@ -9,17 +10,7 @@ import { pollProjectJobs, syncCollectionAsyncThunk } from "./projectThunks";
 import { renovateAsyncThunk } from "./renovateThunk";
 import type { RenovateArgs } from "./renovationRequest";
 import { segmentationRenovateAsyncThunk } from "./segmentationThunk";
-import { uploadImageAsyncThunk } from "./uploadImageThunk";
-import {
-  onWorkspaceRedo,
-  onWorkspaceUndo,
-  setWorkspaceProject,
-  setWorkspaceStepsAsset,
-  setWorkspaceStepsType,
-} from "./workspaceActions";
-
-const pixel =
-  "data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==";
+import { onWorkspaceRedo, onWorkspaceUndo, setWorkspaceProject } from "./workspaceActions";
 
 const { dispatch, getState } = store;
 const workspace = () => getState().workspace;
@@ -38,15 +29,8 @@ const render = (args?: RenovateArgs) => {
 const lasso = () => {
   ahead += 1000;
   const image_id = workspace().project!.input.user_asset.asset_id;
-  return dispatch(segmentationRenovateAsyncThunk({ image_id, mask_base64: pixel, prompt: "a red wall" }));
+  return dispatch(segmentationRenovateAsyncThunk({ image_id, mask_base64: dot, prompt: "a red wall" }));
 };
-
-async function upload() {
-  dispatch(setWorkspaceStepsType("renovate"));
-  dispatch(setWorkspaceStepsAsset({ uri: pixel, width: 1, height: 1 }));
-  await dispatch(uploadImageAsyncThunk()).unwrap();
-  return workspace().project!;
-}
 
 /** What the canvas does while a project is open. */
 async function pollUntilSettled() {
@@ -61,7 +45,7 @@ jest.spyOn(logger, "log").mockReturnValue();
 beforeEach(async () => {
   await signInAnew();
   await setJobSeconds(0);
-  await upload();
+  await openNewProject();
 });
 afterEach(() => {
   openDialogs.get().forEach(({ id }) => hideDialog(id));
@@ -154,15 +138,15 @@ test("a reload that failed is tried again with the next poll", async () => {
 
 test("answers for the project that was open before change nothing in the next", async () => {
   const first = workspace().project!;
-  const second = await upload();
+  const second = await openNewProject();
   dispatch(setWorkspaceProject(first));
   await render();
   await askForFault({ path: "jobs", delayMs: 100 });
   await askForFault({ path: "collection", method: "GET", delayMs: 100, times: 2 });
-  const late = [dispatch(pollProjectJobs()), dispatch(syncCollectionAsyncThunk())];
+  const [latePoll, lateReload] = [dispatch(pollProjectJobs()), dispatch(syncCollectionAsyncThunk())];
   dispatch(setWorkspaceProject(second));
-  await Promise.all(late);
-  expect((await late[0]).payload).toMatchObject({ jobs: [{ projectId: first.project_id }] });
+  await lateReload;
+  expect((await latePoll).payload).toMatchObject({ jobs: [{ projectId: first.project_id }] });
   expect(workspace().project!.project_id).toBe(second.project_id);
   expect([chips(), workspace().jobs]).toEqual([[], []]);
 

@@ -26,7 +26,7 @@ export type UploadImageArgs = {
 
 export const uploadImageAsyncThunk = createAppThunk(
   "workspace/uploadImage",
-  async (args: UploadImageArgs | undefined = {}, { getState, dispatch }) => {
+  async (args: UploadImageArgs | undefined = {}, { getState, dispatch, requestId }) => {
     const { workspace, session } = getState();
     const { steps } = workspace;
     const source =
@@ -39,7 +39,8 @@ export const uploadImageAsyncThunk = createAppThunk(
       const form = await newProjectForm(args, steps, Boolean(session.remoteConfig.enableUpscaledRenovation));
       const answer = await createProject(form);
       // Whoever opened another project meanwhile stays there.
-      if (answer.project && !getState().workspace.project) dispatch(setBubbleProject(answer.project));
+      if (answer.project && getState().workspace.uploadRequestId === requestId)
+        dispatch(setBubbleProject(answer.project));
       return { ...answer, collection: required(answer.collection) };
     } finally {
       dispatch(setBubbleImageUploadLoading(false));
