@@ -14,7 +14,11 @@ let browser: Promise<Browser> | undefined;
 const openBrowser = () =>
   (browser ??= chromium.launch({
     executablePath: process.env.CHROMIUM_PATH ?? "/usr/bin/chromium",
-    args: ["--disable-background-networking", "--disable-component-update", "--autoplay-policy=no-user-gesture-required"],
+    args: [
+      "--disable-background-networking",
+      "--disable-component-update",
+      "--autoplay-policy=no-user-gesture-required",
+    ],
   }));
 after(async () => (await browser)?.close());
 
@@ -28,9 +32,19 @@ export type Journey = {
 
 const phone = { viewport: { width: 412, height: 915 }, deviceScaleFactor: 2, hasTouch: true, isMobile: true };
 
-export function journey(name: string, walk: (journey: Journey) => Promise<void>) {
+type Device = {
+  /** False for a device that has never asked the onboarding questions: it starts on them. */
+  onboarded?: boolean;
+};
+
+export function journey(
+  name: string,
+  walk: (journey: Journey) => Promise<void>,
+  { onboarded = true }: Device = {},
+) {
   test(name, { timeout: 120_000 }, async () => {
     const context = await (await openBrowser()).newContext({ ...phone, locale: "en-US" });
+    if (onboarded) await context.addInitScript(() => localStorage.setItem("isSurveyShown", "true"));
     const page = await context.newPage();
     page.setDefaultTimeout(15_000);
     const errors: string[] = [];

@@ -1,7 +1,8 @@
 import { appUrl, journey } from "./browser";
 
-journey("The app opens on its first screen", async ({ page, picture }) => {
+journey("The app opens on its tabs", async ({ page, picture }) => {
   await page.goto(appUrl);
-  await page.getByText("Plinthora").first().waitFor();
-  await picture("first-screen");
+  await page.getByRole("img", { name: "Plinthora logo" }).waitFor();
+  await page.getByRole("tab", { name: "Projects" }).click();
+  await picture("projects");
 });

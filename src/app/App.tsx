@@ -21,9 +21,14 @@ import { LoginBottomSheet } from "@/screens/signIn/LoginBottomSheet";
 import { store } from "@/store/store";
 import { CrashBoundary } from "./errors/CrashBoundary";
 import { linkingConfig } from "./links/linkingConfig";
+import { lazyScreen } from "./navigation/lazyScreen";
 import { RootStackNavigator } from "./navigation/RootStackNavigator";
 import { Bootstrap } from "./startUp/Bootstrap";
 import { AppUpdatesOverlay } from "./updates/AppUpdatesOverlay";
+
+// For developers: the browser build shows every shared piece at "?gallery".
+const isGalleryAsked = globalThis.location?.search === "?gallery";
+const GalleryScreen = lazyScreen(() => import("@/screens/gallery/GalleryScreen"), "GalleryScreen");
 
 export function App() {
   const areFontsReady = useAppFonts();
@@ -54,7 +59,7 @@ function Screens() {
       <NavigationContainer ref={navigationRef} linking={linkingConfig} documentTitle={{ enabled: false }}>
         <LoginBottomSheet />
         <StatusBar style="dark" />
-        <RootStackNavigator />
+        {isGalleryAsked ? <GalleryScreen /> : <RootStackNavigator />}
         <AppUpdatesOverlay />
       </NavigationContainer>
     </BottomSheetModalProvider>

@@ -1,4 +1,5 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { RouteParams } from "@/core/routes";
 import { AnimatedTabBar } from "./AnimatedTabBar";
 import { MainTabHeader } from "./MainTabHeader";
@@ -13,6 +14,7 @@ const DesignConsultationScreen = unbuiltScreen("Designer");
 const ownHeader = { header: () => <MainTabHeader /> };
 
 export function BottomTabNavigator() {
+  const { top } = useSafeAreaInsets();
   return (
     <Tabs.Navigator
       initialRouteName="Home"
@@ -20,7 +22,12 @@ export function BottomTabNavigator() {
       screenOptions={{ sceneStyle: { backgroundColor: "#FFFFFF" } }}
     >
       <Tabs.Screen name="Home" component={MobileHomeScreenV2} options={ownHeader} />
-      <Tabs.Screen name="Projects" component={MobileMyProjectsScreen} options={{ headerShown: false }} />
+      <Tabs.Screen
+        name="Projects"
+        component={MobileMyProjectsScreen}
+        // Without a header of its own it starts below the status bar.
+        options={{ headerShown: false, sceneStyle: { paddingTop: top, backgroundColor: "#FFFFFF" } }}
+      />
       <Tabs.Screen name="Olvo" component={DesignConsultationScreen} options={ownHeader} />
     </Tabs.Navigator>
   );
