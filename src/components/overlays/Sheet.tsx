@@ -80,6 +80,10 @@ export function Sheet({
     >
       <Content style={!scrollable && styles.fill}>
         <View
+          ref={focusIn}
+          tabIndex={-1}
+          role="dialog"
+          aria-label={title}
           style={[
             styles.content,
             { paddingBottom: insets.bottom + 20 },

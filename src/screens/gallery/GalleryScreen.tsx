@@ -4,7 +4,9 @@ import { Screen } from "@/components/Screen";
 import { Text } from "@/components/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { ControlsGallery } from "./ControlsGallery";
+import { CoversGallery } from "./CoversGallery";
 import { OverlaysGallery } from "./OverlaysGallery";
+import { StatesGallery } from "./StatesGallery";
 
 export function GalleryScreen() {
   return (
@@ -15,7 +17,9 @@ export function GalleryScreen() {
         </Text>
         <OverlaysGallery />
         <ControlsGallery />
+        <StatesGallery />
       </ScrollView>
+      <CoversGallery />
     </Screen>
   );
 }

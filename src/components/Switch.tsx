@@ -1,0 +1,80 @@
+import type { StyleProp, ViewStyle } from "react-native";
+import Animated, {
+  interpolateColor,
+  type SharedValue,
+  useAnimatedStyle,
+  useDerivedValue,
+  useSharedValue,
+  withTiming,
+} from "react-native-reanimated";
+import { theme } from "@/theme/tokens";
+import { Press } from "./Press";
+
+type SwitchProps = {
+  /** Read on the animation thread; only the caller changes it. */
+  value: SharedValue<boolean>;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+  duration?: number;
+  trackColors?: { on: string; off: string };
+  accessibilityLabel?: string;
+  /** The state that a screen reader says; the caller's own copy of `value`. */
+  checked?: boolean;
+  disabled?: boolean;
+};
+
+const defaultColors = { on: theme.colors.success[500], off: theme.colors.gray[400] };
+
+export function Switch({
+  value,
+  onPress,
+  style,
+  duration = 400,
+  trackColors = defaultColors,
+  accessibilityLabel,
+  checked,
+  disabled,
+}: SwitchProps) {
+  const width = useSharedValue(0);
+  const height = useSharedValue(0);
+  const progress = useDerivedValue(() => withTiming(value.get() ? 1 : 0, { duration }));
+
+  const track = useAnimatedStyle(() => ({
+    backgroundColor: interpolateColor(progress.get(), [0, 1], [trackColors.off, trackColors.on]),
+    borderRadius: height.get() / 2,
+  }));
+  const thumb = useAnimatedStyle(() => ({
+    transform: [{ translateX: progress.get() * (width.get() - height.get()) }],
+    borderRadius: height.get() / 2,
+  }));
+
+  return (
+    <Press
+      accessibilityRole="switch"
+      accessibilityLabel={accessibilityLabel}
+      accessibilityState={{ checked }}
+      aria-checked={checked}
+      activeScale={1}
+      disabled={disabled}
+      onPress={onPress}
+      style={{ borderRadius: 999, alignSelf: "flex-start", opacity: disabled ? 0.5 : 1 }}
+    >
+      <Animated.View
+        onLayout={({ nativeEvent: { layout } }) => {
+          width.set(layout.width);
+          height.set(layout.height);
+        }}
+        style={[{ alignItems: "flex-start", width: 44, height: 24, padding: 2 }, style, track]}
+      >
+        <Animated.View style={[thumbStyle, thumb]} />
+      </Animated.View>
+    </Press>
+  );
+}
+
+const thumbStyle: ViewStyle = {
+  height: "100%",
+  aspectRatio: 1,
+  backgroundColor: theme.colors.background,
+  boxShadow: "0px 2px 3.84px 0px rgba(0, 0, 0, 0.25)",
+};

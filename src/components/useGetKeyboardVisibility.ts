@@ -1,0 +1,14 @@
+import { useEffect, useState } from "react";
+import { Keyboard } from "react-native";
+
+export function useGetKeyboardVisibility(): boolean {
+  const [isVisible, setIsVisible] = useState(false);
+  useEffect(() => {
+    const subscriptions = [
+      Keyboard.addListener("keyboardDidShow", () => setIsVisible(true)),
+      Keyboard.addListener("keyboardDidHide", () => setIsVisible(false)),
+    ];
+    return () => subscriptions.forEach((subscription) => subscription.remove());
+  }, []);
+  return isVisible;
+}

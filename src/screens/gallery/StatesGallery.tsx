@@ -1,0 +1,107 @@
+import { useState } from "react";
+import { View } from "react-native";
+import { AnimatedPresence } from "@/components/AnimatedPresence";
+import { BackButton } from "@/components/BackButton";
+import { BlurView } from "@/components/BlurView";
+import { Button } from "@/components/Button";
+import { ConfirmationDialog } from "@/components/ConfirmationDialog";
+import { FeedbackModal } from "@/components/feedback/FeedbackModal";
+import { GenericHeader } from "@/components/GenericHeader";
+import { GlassView } from "@/components/GlassView";
+import { Icon } from "@/components/Icon";
+import { Loading } from "@/components/Loading";
+import { MobileGeneralButton } from "@/components/MobileGeneralButton";
+import { ProBadge } from "@/components/ProBadge";
+import { Row } from "@/components/Row";
+import { Skeleton } from "@/components/Skeleton";
+import { Text } from "@/components/Text";
+import { Toggle } from "@/components/Toggle";
+import { showToast } from "@/core/overlays";
+import { Section } from "./Section";
+
+const blocks = [
+  { key: "picture", width: "100%", height: 120, borderRadius: 16 },
+  { key: "title", width: 200, height: 18 },
+  { key: "text", width: 140, height: 14 },
+] as const;
+
+export function StatesGallery() {
+  const [isOn, setIsOn] = useState(true);
+  const [opened, setOpened] = useState<"feedback" | "confirmation">();
+  const close = () => setOpened(undefined);
+  const answer = (given: unknown) => {
+    close();
+    showToast({ title: JSON.stringify(given), preset: "done" });
+  };
+  return (
+    <>
+      <Section title="Questions">
+        <Row gap={8} wrap>
+          {(["feedback", "confirmation"] as const).map((name) => (
+            <Button
+              key={name}
+              size="sm"
+              variant="neutral"
+              label={`Open ${name}`}
+              onPress={() => setOpened(name)}
+            />
+          ))}
+        </Row>
+        <FeedbackModal
+          isVisible={opened === "feedback"}
+          onClose={close}
+          onSelectFeedback={(type, later) => answer([type, later])}
+          title="How was your renovation?"
+          description="Your answer helps us to make the next one better."
+        />
+        <ConfirmationDialog
+          isOpen={opened === "confirmation"}
+          onClose={close}
+          onConfirm={() => answer("High resolution")}
+          title="High Resolution"
+          description="A larger image takes about a minute."
+          confirmButtonText="Continue"
+        />
+      </Section>
+      <Section title="Headers">
+        <GenericHeader title="Manage Board" leftIcon="x" rightText="Done" onBackPress={close} />
+        <GenericHeader title="Collaborators" titleMarginRight={12} onBackPress={close} />
+        <BackButton />
+      </Section>
+      <Section title="Presence and switches">
+        <Row gap={16}>
+          <Toggle label="Keep the layout" value={isOn} onChange={setIsOn} />
+          <Toggle label="Off" value={false} onChange={() => undefined} />
+          <Toggle label="Disabled" value disabled onChange={() => undefined} />
+          <AnimatedPresence visible={isOn} initial={{ opacity: 0, translateX: 24 }}>
+            <Text>Here while it is on</Text>
+          </AnimatedPresence>
+        </Row>
+      </Section>
+      <Section title="Loading">
+        <Skeleton isLoading layout={blocks} baseColor="#EAECF0" highlightColor="#F9FAFB" />
+        <View style={{ height: 140 }}>
+          <Loading loadingText="Loading your projects" />
+        </View>
+      </Section>
+      <Section title="Over a picture">
+        <View style={{ height: 160, borderRadius: 24, overflow: "hidden", backgroundColor: "#C8B9A6" }}>
+          <GlassView direction="horizontal" style={{ margin: 16, padding: 12, borderRadius: 16, gap: 12 }}>
+            <Icon name="undo" />
+            <Icon name="redo" />
+          </GlassView>
+          <ProBadge label="SOON" size={13} />
+        </View>
+        <View style={{ height: 80, borderRadius: 24, overflow: "hidden", backgroundColor: "#8FA38A" }}>
+          <Text style={{ margin: 16 }}>Under a blur</Text>
+          <BlurView loading />
+        </View>
+      </Section>
+      <Section title="Wide buttons">
+        <MobileGeneralButton label="Continue" />
+        <MobileGeneralButton label="Working" loading disabled buttonHeight={52} style={{ width: "80%" }} />
+        <MobileGeneralButton label="Disabled" disabled />
+      </Section>
+    </>
+  );
+}
