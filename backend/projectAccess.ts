@@ -12,8 +12,10 @@ export function ownProject(c: Context<BackendEnv>, id: unknown): StoredProject {
 }
 
 /** Every project call names it by one of three fields. */
-export const projectOfBody = (c: Context<BackendEnv>, body: Json) =>
-  ownProject(c, body.collectionId ?? body.project_id ?? body.projectId);
+export function projectOfBody(c: Context<BackendEnv>, body: object) {
+  const { collectionId, project_id, projectId } = body as Json;
+  return ownProject(c, collectionId ?? project_id ?? projectId);
+}
 
 export async function pictureById(id: unknown): Promise<StoredPicture> {
   return (await findPicture(requireText(id, "image id"))) ?? refuse(404, "No such picture");

@@ -5,7 +5,7 @@ import type { ProjectOutput, RenovationJob, RenovationJobInput } from "@/core/ap
 import { wait } from "./faultGate";
 import type { Fault } from "./stores/faults";
 import { renderPicture, type RenderRequest } from "./pictures/render";
-import { changeProject, type StoredProject } from "./stores/projects";
+import { addOutputs, newOutput, type StoredProject } from "./stores/projects";
 
 // Somebody who never polls gets the result all the same.
 const UNPOLLED_MS = 4000;
@@ -27,41 +27,32 @@ export type RenderOrder = {
   awaited?: boolean;
 };
 
-/** Renders the ordered pictures and adds them to the project; `imageIds` were promised to the client before. */
-async function addOutputs(
-  stored: StoredProject,
-  order: RenderOrder,
-  imageIds: string[],
-): Promise<ProjectOutput[]> {
+/** Renders the ordered pictures, under ids that the client may know already, and adds them to the project. */
+async function renderOutputs(stored: StoredProject, order: RenderOrder, imageIds: string[]) {
   const { render, groupId = randomUUID() } = order;
   const attempt = stored.project.outputs.length;
   const pictures = await Promise.all(
     imageIds.map((id, index) => renderPicture({ ...render, attempt: attempt + index }, id)),
   );
-  const now = new Date().toISOString();
-  const outputs = pictures.map(({ id, width, height }): ProjectOutput => ({
-    output_id: randomUUID(),
-    asset: { asset_id: id, width, height } as ProjectOutput["asset"],
-    original_asset: { asset_id: render.inputId },
-    is_upscaled: false,
-    is_saved: false,
-    created_at: now,
-    updated_at: now,
-    transformation_id: groupId,
-    transformation: { style_id: render.styleId, ren_level_id: order.levelId ?? "medium" },
-    bubbles: order.bubbles ?? [],
-    user_guidance: render.prompt,
-  }));
-  changeProject(stored, { outputs: [...stored.project.outputs, ...outputs] });
+  const outputs = pictures.map((picture) =>
+    newOutput(picture, {
+      original_asset: { asset_id: render.inputId },
+      transformation_id: groupId,
+      transformation: { style_id: render.styleId, ren_level_id: order.levelId ?? "medium" },
+      bubbles: order.bubbles ?? [],
+      user_guidance: render.prompt,
+    }),
+  );
+  addOutputs(stored, outputs);
   return outputs;
 }
 
 const newIds = (count = 1) => Array.from({ length: count }, () => randomUUID());
 
 /** Renders while the client waits. */
-export async function renderNow(stored: StoredProject, order: RenderOrder): Promise<ProjectOutput[]> {
+export async function renderNow(stored: StoredProject, order: RenderOrder) {
   await wait(jobMs(stored));
-  return addOutputs(stored, order, newIds(order.count));
+  return renderOutputs(stored, order, newIds(order.count));
 }
 
 type TrackedJob = RenovationJob & { polled?: () => void };
@@ -97,7 +88,7 @@ export function startJob(
     await wait(jobMs(stored));
     if (!order.awaited) await Promise.race([polled, wait(UNPOLLED_MS)]);
     if (fault?.kind === "failed-job") throw new Error("Asked for by a test");
-    await addOutputs(stored, order, imageIds);
+    await renderOutputs(stored, order, imageIds);
     replaceJob(stored, jobId, { status: "completed", output: imageIds.map((imageId) => ({ imageId })) });
   };
   const done = finish().catch((error: Error) => {

@@ -1,10 +1,8 @@
 // Believable projects for accounts that should have a past.
-import { randomUUID } from "node:crypto";
-import type { ProjectOutput } from "@/core/api/projectTypes";
 import { findPicture } from "./pictures/pictureStore";
 import { renderId, scenes, stylesOf } from "./pictures/scenes";
 import { createAccount, linkCredential } from "./stores/accounts";
-import { createProject } from "./stores/projects";
+import { createProject, newOutput } from "./stores/projects";
 
 const HOUR = 60 * 60 * 1000;
 
@@ -27,27 +25,21 @@ export async function seedProjects(uid: string, count: number, outputsEach?: num
         image_description: `A ${scene.name.toLowerCase()} with plenty of daylight.`,
       },
     });
-    stored.project.outputs = Array.from(
+    const looks = Array.from(
       { length: outputsEach ?? 1 + (position % 4) },
-      (_, turn): ProjectOutput => {
-        const style = styles[(position + turn) % styles.length]!;
-        return {
-          output_id: randomUUID(),
-          asset: {
-            ...picture,
-            data: undefined,
-            asset_id: renderId(scene, style.id),
-          } as ProjectOutput["asset"],
+      (_, turn) => styles[(position + turn) % styles.length]!,
+    );
+    stored.project.outputs = looks.map((style, turn) =>
+      newOutput(
+        { ...picture, id: renderId(scene, style.id) },
+        {
           original_asset: { asset_id: scene.id },
-          is_upscaled: false,
           is_saved: turn === 0,
           created_at: createdAt,
           updated_at: createdAt,
-          transformation_id: randomUUID(),
           transformation: { style_id: style.id, ren_level_id: "medium" },
-          bubbles: [],
-        };
-      },
+        },
+      ),
     );
   }
 }

@@ -169,6 +169,3 @@ export const styleGroups = [
   { id: "natural", name: "Natural & Calm" },
   { id: "classic", name: "Classic & Timeless" },
 ];
-
-export const findStyle = (id?: string) =>
-  [...interiorStyles, ...exteriorStyles].find((style) => style.id === id);

@@ -24,8 +24,6 @@ export function offerPicture(id: string, source: () => Promise<Buffer>) {
   sources.set(id, source);
 }
 
-export const hasPicture = (id: string) => pictures.has(id) || sources.has(id);
-
 export async function findPicture(id: string): Promise<StoredPicture | undefined> {
   const known = pictures.get(id);
   if (known) return known;

@@ -1,24 +1,23 @@
 // Single results of a project: kept, added, edited, upscaled, removed.
-import { randomUUID } from "node:crypto";
 import { Hono } from "hono";
 import sharp from "sharp";
 import type { ProjectOutput } from "@/core/api/projectTypes";
-import { optionalText, readJson, refuse, requireText, type BackendEnv, type Json } from "../http";
+import { optionalText, readJson, refuse, requireText, type BackendEnv } from "../http";
 import { storeReference } from "../pictures/incoming";
-import { storePicture, type StoredPicture } from "../pictures/pictureStore";
+import { storePicture } from "../pictures/pictureStore";
 import { pictureById, projectOfBody } from "../projectAccess";
 import {
+  addOutputs,
+  assetOf,
   changeOutput,
   changeProject,
   collectionOf,
+  newOutput,
   projectAnswer,
   type StoredProject,
 } from "../stores/projects";
 
 export const outputRoutes = new Hono<BackendEnv>();
-
-const assetOf = ({ id, width, height }: StoredPicture) =>
-  ({ asset_id: id, width, height }) as ProjectOutput["asset"];
 
 /** Outputs are named by their own id or by their picture's. */
 const namedBy = (id: unknown) => (output: ProjectOutput) =>
@@ -26,28 +25,6 @@ const namedBy = (id: unknown) => (output: ProjectOutput) =>
 
 const findOutput = ({ project }: StoredProject, id: unknown) =>
   project.outputs.find(namedBy(id)) ?? refuse(404, "No such output");
-
-function addOutput(
-  stored: StoredProject,
-  picture: StoredPicture,
-  more: Partial<ProjectOutput>,
-): ProjectOutput {
-  const now = new Date().toISOString();
-  const output: ProjectOutput = {
-    output_id: randomUUID(),
-    asset: assetOf(picture),
-    is_upscaled: false,
-    is_saved: false,
-    created_at: now,
-    updated_at: now,
-    transformation_id: randomUUID(),
-    transformation: {},
-    bubbles: [],
-    ...more,
-  };
-  changeProject(stored, { outputs: [...stored.project.outputs, output] });
-  return output;
-}
 
 for (const [path, is_saved] of Object.entries({ save: true, unsave: false })) {
   outputRoutes.post(`/project/outputs/${path}`, async (c) => {
@@ -60,13 +37,11 @@ for (const [path, is_saved] of Object.entries({ save: true, unsave: false })) {
 
 outputRoutes.post("/project/outputs", async (c) => {
   const body = await readJson<{ imageUri: string }>(c);
-  const stored = projectOfBody(c, body as Json);
+  const stored = projectOfBody(c, body);
   const picture = await storeReference(requireText(body.imageUri, "imageUri"));
   const source = stored.project.input.user_asset.asset_id;
-  const output = addOutput(stored, picture, {
-    original_asset: { asset_id: source },
-    original_asset_id: source,
-  });
+  const output = newOutput(picture, { original_asset: { asset_id: source }, original_asset_id: source });
+  addOutputs(stored, [output]);
   return c.json({ ...projectAnswer(stored), image_id: picture.id, output_id: output.output_id });
 });
 
@@ -87,7 +62,7 @@ outputRoutes.post("/project/output/edit", async (c) => {
 
 outputRoutes.post("/collection/deleteOutputs", async (c) => {
   const body = await readJson<{ outputIds: string[] }>(c);
-  const stored = projectOfBody(c, body as Json);
+  const stored = projectOfBody(c, body);
   const { outputIds } = body;
   if (!Array.isArray(outputIds)) return refuse(400, '"outputIds" must be a list');
   const outputs = stored.project.outputs.filter((output) => !outputIds.some((id) => namedBy(id)(output)));
@@ -129,6 +104,6 @@ outputRoutes.post("/job/sync/upscaleCollection", async (c) => {
   const upscaled = await storePicture(data);
   const output = stored.project.outputs.find(namedBy(imageId));
   if (output) changeOutput(stored, output.output_id, { asset: assetOf(upscaled), is_upscaled: true });
-  else addOutput(stored, upscaled, { is_upscaled: true });
+  else addOutputs(stored, [newOutput(upscaled, { is_upscaled: true })]);
   return c.json({ ...projectAnswer(stored), status: "succeeded", imageIdToSet: upscaled.id });
 });

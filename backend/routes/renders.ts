@@ -16,7 +16,10 @@ import { projectAnswer, type StoredProject } from "../stores/projects";
 
 export const renderRoutes = new Hono<BackendEnv & { Variables: { fault?: Fault } }>();
 
-const sideOf = (stored: StoredProject) =>
+const MAX_OUTPUTS = 4;
+const outputCount = (asked?: number) => Math.min(Math.max(Number(asked) || 1, 1), MAX_OUTPUTS);
+
+const sideOf = (stored: StoredProject): RenderOrder["render"]["side"] =>
   stored.project.mode.startsWith("renovateExterior") ? "exterior" : "interior";
 
 /** What the project's preserve mask leaves open to change. */
@@ -40,7 +43,7 @@ async function renovate(c: Ask, stored: StoredProject, body: Partial<RenovateReq
   const order: RenderOrder = {
     groupId,
     levelId: body.renovationConfig?.renovationLevelId,
-    count: Math.min(Math.max(Number(body.numOfOutputs) || 1, 1), 4),
+    count: outputCount(body.numOfOutputs),
     // The live camera shows the picture that the answer names, before any poll.
     awaited: body.vizo_live_source,
     render: {
@@ -72,7 +75,7 @@ async function renderBubbles(c: Ask, stored: StoredProject, body: Partial<Bubble
   const newProjectOutputs = await renderNow(stored, {
     groupId: body.currentRenovationGroupId ?? body.overrideRenovationGroupId,
     levelId: body.renovationConfig?.renovationLevelId,
-    count: Math.min(Math.max(Number(body.numOfOutputs) || 1, 1), 4),
+    count: outputCount(body.numOfOutputs),
     bubbles,
     render: {
       inputId: stored.project.input.user_asset.asset_id,
@@ -92,12 +95,12 @@ renderRoutes.post("/project/tools/segmentation/renovate", async (c) => {
   const prompt = requireText(body.prompt, "prompt");
   const picture = await pictureById(body.image_id);
   const mask = await storeBytes(fromBase64(requireText(body.mask_base64, "mask_base64")));
-  const { image_id, asyncRequestId } = body;
-  const { jobId } = startJob(
-    stored,
-    { asyncRequestId, prompt, image_id } as Parameters<typeof startJob>[1],
-    { render: { inputId: picture.id, side: sideOf(stored), prompt, mask: mask.data } },
-    c.get("fault"),
-  );
+  const { asyncRequestId } = body;
+  const input = { prompt, image_id: picture.id, asyncRequestId, jobId: asyncRequestId };
+  // What was edited keeps its style.
+  const edited = stored.project.outputs.find(({ asset }) => asset.asset_id === picture.id);
+  const styleId = edited?.transformation?.style_id;
+  const render = { inputId: picture.id, side: sideOf(stored), styleId, prompt, mask: mask.data };
+  const { jobId } = startJob(stored, input, { render }, c.get("fault"));
   return c.json({ ...projectAnswer(stored), jobId });
 });

@@ -3,6 +3,7 @@ import { randomUUID } from "node:crypto";
 import type {
   Collection,
   CollectionInput,
+  ImageAsset,
   Project,
   ProjectAnswer,
   ProjectInput,
@@ -35,6 +36,28 @@ export const storedProjectsOf = (ownerId: string): StoredProject[] =>
 export const projectsOf = (ownerId: string): Project[] =>
   storedProjectsOf(ownerId).map(({ project }) => project);
 
+/** `id` is what a staging project is started from. */
+export function assetOf({ id, width, height }: StoredPicture): ImageAsset {
+  const asset = { asset_id: id, id, width, height };
+  return asset;
+}
+
+export function newOutput(picture: StoredPicture, more: Partial<ProjectOutput>): ProjectOutput {
+  const now = new Date().toISOString();
+  return {
+    output_id: randomUUID(),
+    asset: assetOf(picture),
+    is_upscaled: false,
+    is_saved: false,
+    created_at: now,
+    updated_at: now,
+    transformation_id: randomUUID(),
+    transformation: {},
+    bubbles: [],
+    ...more,
+  };
+}
+
 type NewProject = {
   name?: string;
   mode: RenovationType;
@@ -44,14 +67,14 @@ type NewProject = {
 };
 
 export function createProject(ownerId: string, picture: StoredPicture, details: NewProject): StoredProject {
-  const { id, width, height } = picture;
+  const { width, height } = picture;
   const project: Project = {
     project_id: randomUUID(),
     name: details.name ?? "My Project",
     mode: details.mode,
     project_type: "renovate",
     input: {
-      user_asset: { asset_id: id, uri: id, width, height, id } as ProjectInput["user_asset"],
+      user_asset: assetOf(picture),
       formatted_width: width,
       formatted_height: height,
       current_mask_object_ids: [],
@@ -85,6 +108,9 @@ export function changeProject(stored: StoredProject, change: Partial<Project>) {
 
 export const changeInput = (stored: StoredProject, change: Partial<ProjectInput>) =>
   changeProject(stored, { input: { ...stored.project.input, ...change } });
+
+export const addOutputs = (stored: StoredProject, outputs: ProjectOutput[]) =>
+  changeProject(stored, { outputs: [...stored.project.outputs, ...outputs] });
 
 export function changeOutput(stored: StoredProject, outputId: string, change: Partial<ProjectOutput>) {
   const updated_at = new Date().toISOString();
