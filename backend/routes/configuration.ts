@@ -11,7 +11,7 @@ export const configurationRoutes = new Hono<BackendEnv>();
 const flags: Record<string, string> = {
   enableUpscaledRenovation: "false",
   enableCostEstimate: "true",
-  enablePhotos: "true",
+  enableDynamicRatingCard: "true",
 };
 
 configurationRoutes.get("/remote-config/values", (c) => c.json({ values: flags }));
