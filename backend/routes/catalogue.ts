@@ -20,18 +20,17 @@ import {
 } from "../catalogue/toolStyles";
 import type { Ask, BackendEnv } from "../http";
 import { pictureUrl } from "../pictures/pictureUrl";
-import { renderId, scenes } from "../pictures/scenes";
+import { renderId, scenes, showcaseOf } from "../pictures/scenes";
 
 export const catalogueRoutes = new Hono<BackendEnv>();
 
 const NO_STYLE = { id: "style_none", name: "No Style", type: "none" };
 
-/** Neighbours in a list show different rooms. */
 const shown = (c: Ask, styles: StyleEntry[]): Style[] =>
-  styles.map(({ id, name, side }, index) => {
-    const rooms = scenes.filter((scene) => scene.side === side);
-    const room = rooms[index % rooms.length]!;
-    return { id, name, type: "style", previewImage: pictureUrl(c, renderId(room, id), 300) };
+  styles.map((style, position) => {
+    const { id, name } = style;
+    const preview = renderId(showcaseOf(style, position), id);
+    return { id, name, type: "style", previewImage: pictureUrl(c, preview, 300) };
   });
 
 const grouped = (c: Ask, styles: StyleEntry[]): StyleGroup[] =>
