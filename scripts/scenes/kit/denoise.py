@@ -29,9 +29,12 @@ def _spread(image, radius):
     return image
 
 
-def denoise(colour, albedo, normal, depth, passes=4, strength=1.0):
+def denoise(colour, albedo, normal, depth, passes=5, strength=1.0):
     albedo = np.where(albedo.max(2, keepdims=True) < 0.02, 1, np.clip(albedo, 0.02, None)).astype(np.float32)
     light = np.log1p(np.clip(colour, 0, 60) / albedo)
+    length = np.linalg.norm(normal, axis=2, keepdims=True)
+    normal = np.where(length > 0.1, normal / np.maximum(length, 1e-3), 0).astype(np.float32)
+    sky = length[..., 0] <= 0.1
     # How grainy each place is, from the difference of each pixel to its surroundings.
     brightness = light.mean(2)
     grain = np.sqrt(np.maximum(_spread(brightness**2, 3) - _spread(brightness, 3) ** 2, 0)) + 0.01
@@ -49,7 +52,7 @@ def denoise(colour, albedo, normal, depth, passes=4, strength=1.0):
                               - np.abs(_shifted(brightness, j * gap, i * gap) - brightness) / (grain * 1.3 * strength / 1.6**step)
                               - ((_shifted(albedo, j * gap, i * gap) - albedo) ** 2).sum(2) * 6)
                 facing = np.clip((_shifted(normal, j * gap, i * gap) * normal).sum(2), 0, 1) ** 24
-                w = near * np.where((normal**2).sum(2) > 0.1, facing, 1) * ki * kj
+                w = near * np.where(sky, 1, facing) * ki * kj
                 total += there * w[..., None]
                 weight += w
         light = total / np.maximum(weight, 1e-6)[..., None]

@@ -9,14 +9,27 @@ def rgb(text, gain=1.0):
 
 
 class Surface:
-    """A principled material and short words to wire its nodes."""
+    """A principled material and short words to wire its nodes.
 
-    def __init__(self, name, **inputs):
+    With a `plain` colour, light that bounces off the surface onto others sees only that colour: it halves the time.
+    """
+
+    def __init__(self, name, plain=None, **inputs):
         self.material = bpy.data.materials.new(name)
         self.material.use_nodes = True
         self.tree = self.material.node_tree
         self.shader = self.tree.nodes["Principled BSDF"]
         self.set(self.shader, inputs)
+        self.plain = plain
+        self.show(self.shader.outputs[0])
+
+    def show(self, shader):
+        """Make this shader the one that is seen."""
+        if self.plain:
+            bounced = self.node("LightPath").outputs["Is Diffuse Ray"]
+            flat = self.node("BsdfDiffuse", {"Color": rgb(self.plain, 0.92)}).outputs[0]
+            shader = self.node("MixShader", {"Fac": bounced, 1: shader, 2: flat}).outputs[0]
+        self.tree.links.new(shader, self.tree.nodes["Material Output"].inputs["Surface"])
 
     def set(self, node, inputs):
         for key, value in inputs.items():
@@ -69,7 +82,7 @@ class Surface:
 
 
 def paint(colour, rough=0.75, texture=0.05):
-    s = Surface("paint", **{"Roughness": rough, "Specular": 0.3})
+    s = Surface("paint", colour, **{"Roughness": rough, "Specular": 0.3})
     at, _ = s.place(space="Object")
     s.set(s.shader, {"Base Color": s.vary(rgb(colour), s.noise(at, 1.3), 0.96, 1.03)})
     return s.bump(s.noise(at, 90, 2), texture, 0.003).material
@@ -77,7 +90,7 @@ def paint(colour, rough=0.75, texture=0.05):
 
 def plaster(colour, contrast=0.14):
     """Lime wash: soft clouds of lighter and darker colour."""
-    s = Surface("plaster", Roughness=0.9, Specular=0.2)
+    s = Surface("plaster", colour, Roughness=0.9, Specular=0.2)
     at, _ = s.place(space="Object")
     clouds = s.noise(at, 1.6, 8, 0.6, 0.62)
     s.set(s.shader, {"Base Color": s.vary(rgb(colour), clouds, 1 - contrast * 2, 1 + contrast * 2)})
@@ -86,7 +99,7 @@ def plaster(colour, contrast=0.14):
 
 def wood(colour, dark=None, rough=0.42, vary=0.16, grain=1.0):
     """Grain runs along u. `vary` is how much one board differs from the next."""
-    s = Surface("wood", Specular=0.4)
+    s = Surface("wood", colour, Specular=0.4)
     at, piece = s.place((1.1, 13, 13))
     rings = s.noise(at, 1.7 * grain, 6, 1.1, 0.6)
     fine = s.noise(s.node("VectorMath", {0: at, 1: (2, 9, 9)}, operation="MULTIPLY").outputs[0], 3 * grain, 3)
@@ -99,7 +112,7 @@ def wood(colour, dark=None, rough=0.42, vary=0.16, grain=1.0):
 
 def fabric(colour, second=None, weave=700, rough=0.95, sheen=0.3, bump=0.35):
     """Woven cloth; with a second colour the threads show both (tweed, boucle)."""
-    s = Surface("fabric", **{"Roughness": rough, "Sheen": sheen, "Specular": 0.15})
+    s = Surface("fabric", colour, **{"Roughness": rough, "Sheen": sheen, "Specular": 0.15})
     at, _ = s.place(space="Object")
     threads = s.noise(at, weave * 0.35, 3, 0, 0.7)
     patches = s.noise(at, 7, 4)
@@ -109,14 +122,14 @@ def fabric(colour, second=None, weave=700, rough=0.95, sheen=0.3, bump=0.35):
 
 
 def velvet(colour):
-    s = Surface("velvet", **{"Roughness": 0.7, "Sheen": 1.0, "Sheen Tint": 0.7, "Specular": 0.25})
+    s = Surface("velvet", colour, **{"Roughness": 0.7, "Sheen": 1.0, "Sheen Tint": 0.7, "Specular": 0.25})
     at, _ = s.place(space="Object")
     s.set(s.shader, {"Base Color": s.vary(rgb(colour), s.noise(at, 9, 5, 0.5), 0.8, 1.2)})
     return s.material
 
 
 def leather(colour, rough=0.42):
-    s = Surface("leather", Roughness=rough, Specular=0.5)
+    s = Surface("leather", colour, Roughness=rough, Specular=0.5)
     at, _ = s.place(space="Object")
     s.set(s.shader, {"Base Color": s.vary(rgb(colour), s.noise(at, 6, 6, 0.4), 0.72, 1.25)})
     cells = s.node("TexVoronoi", {"Vector": at, "Scale": 160}).outputs["Distance"]
@@ -133,7 +146,7 @@ def glossy(colour, rough=0.18):
 
 
 def clay(colour):
-    s = Surface("clay", Roughness=0.85, Specular=0.25)
+    s = Surface("clay", colour, Roughness=0.85, Specular=0.25)
     at, _ = s.place(space="Object")
     s.set(s.shader, {"Base Color": s.vary(rgb(colour), s.noise(at, 12, 8, 0.4, 0.7), 0.75, 1.2)})
     return s.bump(s.noise(at, 60, 5), 0.2, 0.004).material
@@ -141,14 +154,14 @@ def clay(colour):
 
 def tile(colour, rough=0.15, vary=0.08, wave=0.12):
     """Glazed tiles for `slabs`: each differs a little and its surface is not quite flat."""
-    s = Surface("tile", Roughness=rough, Specular=0.5)
+    s = Surface("tile", colour, Roughness=rough, Specular=0.5)
     at, piece = s.place(space="Object")
     s.set(s.shader, {"Base Color": s.vary(s.vary(rgb(colour), piece, 1 - vary, 1 + vary), s.noise(at, 9, 5), 0.95, 1.05)})
     return s.bump(s.noise(at, 12, 2), wave, 0.01).material
 
 
 def marble(colour="#f0eeea", vein="#8b8984", scale=1.0, rough=0.16, amount=0.06):
-    s = Surface("marble", Roughness=rough, Specular=0.5)
+    s = Surface("marble", colour, Roughness=rough, Specular=0.5)
     at, _ = s.place(space="Object")
     bend = s.noise(at, 1.4 * scale, 8, 1.6, 0.65)
     lines = s.ramp(bend, (0.5 - amount, rgb(colour)), (0.5, rgb(vein)), (0.5 + amount, rgb(colour)))
@@ -159,7 +172,7 @@ def marble(colour="#f0eeea", vein="#8b8984", scale=1.0, rough=0.16, amount=0.06)
 
 def stone(colour, rough=0.8, scale=1.0, vary=0.2, relief=0.35):
     """Concrete, limestone, slate: clouds, pits and a little relief."""
-    s = Surface("stone", Roughness=rough, Specular=0.3)
+    s = Surface("stone", colour, Roughness=rough, Specular=0.3)
     at, piece = s.place(space="Object")
     clouds, grit = s.noise(at, 2.2 * scale, 9, 0.4, 0.68), s.noise(at, 70 * scale, 4, 0, 0.7)
     tone = s.vary(s.vary(rgb(colour), clouds, 0.62, 1.32), grit, 0.85, 1.12)
@@ -168,7 +181,7 @@ def stone(colour, rough=0.8, scale=1.0, vary=0.2, relief=0.35):
 
 
 def terrazzo(ground="#e9e4da", chips=("#b8735a", "#5d6f64", "#d8b98a", "#3f3d3a")):
-    s = Surface("terrazzo", Roughness=0.25)
+    s = Surface("terrazzo", ground, Roughness=0.25)
     at, _ = s.place(space="Object")
     cells = s.node("TexVoronoi", {"Vector": at, "Scale": 34, "Randomness": 1.0})
     pick = s.node("SeparateColor", {"Color": cells.outputs["Color"]}).outputs[0]
@@ -182,7 +195,7 @@ def terrazzo(ground="#e9e4da", chips=("#b8735a", "#5d6f64", "#d8b98a", "#3f3d3a"
 
 def weave(colour, dark=None, scale=70):
     """Rattan, cane and straw."""
-    s = Surface("weave", Roughness=0.6, Specular=0.35)
+    s = Surface("weave", colour, Roughness=0.6, Specular=0.35)
     at, _ = s.place()
     a = s.node("TexWave", {"Vector": at, "Scale": scale, "Distortion": 0.6}, bands_direction="X").outputs["Fac"]
     b = s.node("TexWave", {"Vector": at, "Scale": scale, "Distortion": 0.6}, bands_direction="Y").outputs["Fac"]
@@ -197,7 +210,7 @@ def linen_sheer(colour="#f5f1e8", through=0.45):
     s = Surface("sheer", **{"Base Color": rgb(colour), "Roughness": 0.95, "Specular": 0.1})
     light = s.node("BsdfTranslucent", {"Color": rgb(colour)}).outputs[0]
     blend = s.node("MixShader", {"Fac": through, 1: s.shader.outputs[0], 2: light}).outputs[0]
-    s.tree.links.new(blend, s.tree.nodes["Material Output"].inputs["Surface"])
+    s.show(blend)
     return s.material
 
 
@@ -208,7 +221,7 @@ def leaf(colour, rough=0.45, vary=0.35, through=0.25):
     s.set(s.shader, {"Base Color": tone})
     light = s.node("BsdfTranslucent", {"Color": s.vary(tone, piece, 1.3, 1.6)}).outputs[0]
     blend = s.node("MixShader", {"Fac": through, 1: s.shader.outputs[0], 2: light}).outputs[0]
-    s.tree.links.new(blend, s.tree.nodes["Material Output"].inputs["Surface"])
+    s.show(blend)
     return s.material
 
 
@@ -228,7 +241,7 @@ def clear_glass(tint="#ffffff"):
     edge = s.node("Fresnel", {"IOR": 1.45}).outputs[0]
     through = s.node("BsdfTransparent", {"Color": rgb(tint)}).outputs[0]
     shine = s.node("BsdfGlossy", {"Roughness": 0.02}).outputs[0]
-    s.tree.links.new(s.node("MixShader", {"Fac": edge, 1: through, 2: shine}).outputs[0], s.tree.nodes["Material Output"].inputs["Surface"])
+    s.show(s.node("MixShader", {"Fac": edge, 1: through, 2: shine}).outputs[0])
     return s.material
 
 

@@ -6,7 +6,7 @@ import bpy
 import numpy as np
 from mathutils import Euler, Matrix, Vector
 
-from kit.materials import clay, leaf, wood
+from kit.materials import clay, leaf, paint, wood
 from kit.shapes import at, cylinder, lathe, mesh, place, tube
 
 
@@ -169,14 +169,12 @@ def lawn(x, y, width, depth, colour="#5f8f34", height=0.06, density=2600, seed=0
 
 def view_outside(x, y, side="left", seed=4):
     """What a window shows: a lawn, a hedge and trees, on the -x side ("left") or the +y side ("back")."""
-    from kit.materials import paint
-
     rng = random.Random(seed)
     with at(x, y, -0.4, 90 if side == "left" else 0):
-        place(mesh("ground", [(-30, 0, 0), (30, 0, 0), (30, 60, 0), (-30, 60, 0)], [(0, 1, 2, 3)]), paint("#7d9a55"))
+        place(mesh("ground", [(-40, 0, 0), (40, 0, 0), (40, 60, 0), (-40, 60, 0)], [(0, 1, 2, 3)]), paint("#8fae62"))
         bark = wood("#6b5a48")
-        crowns = [crown(1.5, leaf(c, vary=0.4), 7000, 0.16, i) for i, c in enumerate(("#6f9445", "#557f38", "#86a552"))]
-        for i in range(11):
-            tree(-16 + i * 3.1 + rng.uniform(-1, 1), rng.uniform(9, 15), 0, rng.uniform(4.5, 7), rng.choice(crowns), bark, i)
-        for i in range(22):
-            bush(-15 + i * 1.45, rng.uniform(6.3, 7.2), 0, rng.uniform(0.7, 1.0), rng.choice(crowns), i * 50)
+        crowns = [crown(1.6, leaf(c, vary=0.4), 8000, 0.17, i) for i, c in enumerate(("#7fa550", "#658f45", "#95b35f"))]
+        for i in range(15):
+            tree(-19 + i * 2.7 + rng.uniform(-1, 1), rng.uniform(9, 17), 0, rng.uniform(5, 8), rng.choice(crowns), bark, i)
+        for i in range(34):
+            bush(-19 + i * 1.15, rng.uniform(7.0, 8.0), 0, rng.uniform(0.9, 1.25), rng.choice(crowns), i * 50)

@@ -4,6 +4,7 @@ import math
 import os
 import sys
 import tempfile
+import time
 
 import bpy
 import numpy as np
@@ -12,19 +13,32 @@ from kit.denoise import denoise
 from kit.materials import Surface, rgb
 
 
+# The brightness that pictures lean to, so that a dark room is not lost on a phone held in daylight.
+MIDDLE = 0.5
+
+
 def options():
     """What follows `--` on the command line: the styles wanted, the folder, and a draft switch."""
     parser = argparse.ArgumentParser()
     parser.add_argument("styles", nargs="*")
     parser.add_argument("--out", default="build")
-    parser.add_argument("--samples", type=int, default=56)
-    parser.add_argument("--width", type=int, default=1440)
+    parser.add_argument("--samples", type=int, default=20)
+    parser.add_argument("--width", type=int, default=1024)
     parser.add_argument("--threads", type=int, default=5)
     return parser.parse_args(sys.argv[sys.argv.index("--") + 1 :] if "--" in sys.argv else [])
 
 
-def clear():
-    bpy.ops.wm.read_factory_settings(use_empty=True)
+def produce(scene, view, styles, **settings):
+    """Render a scene in the styles asked for; a style is a function that furnishes it, `view` sets camera and sky."""
+    args = options()
+    for style in styles:
+        name = style.__name__.replace("_", "-")
+        if args.styles and name not in args.styles:
+            continue
+        bpy.ops.wm.read_factory_settings(use_empty=True)
+        view()
+        style()
+        render(os.path.join(args.out, scene, name + ".png"), args, **settings)
 
 
 def camera(place, turn, lens=24, rise=0.0, slide=0.0, tilt=0):
@@ -88,12 +102,12 @@ def render(path, args, height=0.75, exposure=0.0, look="Medium High Contrast", s
     cycles = scene.cycles
     cycles.samples, cycles.use_denoising = args.samples, False
     cycles.use_adaptive_sampling, cycles.adaptive_threshold = True, 0.02
-    cycles.max_bounces, cycles.diffuse_bounces, cycles.glossy_bounces, cycles.transparent_max_bounces = 7, 4, 3, 12
+    cycles.max_bounces, cycles.diffuse_bounces, cycles.glossy_bounces, cycles.transparent_max_bounces = 6, 3, 3, 12
     cycles.sample_clamp_indirect, cycles.blur_glossy = 2.5, 1.0
     cycles.caustics_reflective = cycles.caustics_refractive = False
     scene.render.threads_mode, scene.render.threads = "FIXED", args.threads
     scene.render.resolution_x, scene.render.resolution_y = args.width, int(args.width * height)
-    scene.view_settings.view_transform, scene.view_settings.look, scene.view_settings.exposure = "Filmic", look, exposure
+    scene.view_settings.view_transform, scene.view_settings.look = "Filmic", look
     layer = scene.view_layers[0]
     layer.cycles.denoising_store_passes = True
 
@@ -110,7 +124,9 @@ def render(path, args, height=0.75, exposure=0.0, look="Medium High Contrast", s
         target.file_slots.new(name)
         scene.node_tree.links.new(source.outputs[output], target.inputs[name])
     scene.render.filepath = os.path.join(folder, "plain")
+    started = time.time()
     bpy.ops.render.render(write_still=False)
+    rendered = time.time()
 
     layers = {}
     for name in passes:
@@ -119,6 +135,9 @@ def render(path, args, height=0.75, exposure=0.0, look="Medium High Contrast", s
         pixels = np.empty(width * tall * 4, np.float32)
         image.pixels.foreach_get(pixels)
         layers[name] = pixels.reshape(tall, width, 4)[..., :3]
+    light = layers["colour"].mean(2)
+    exposure += 0.45 * math.log2(MIDDLE / math.exp(np.log(light + 0.01).mean()))
+    scene.view_settings.exposure = exposure
     clean = denoise(layers["colour"], layers["albedo"], layers["normal"], layers["depth"][..., 0], strength=smooth)
     result = bpy.data.images.new("result", width, tall, float_buffer=True)
     result.pixels.foreach_set(np.dstack([clean, np.ones((tall, width))]).astype(np.float32).ravel())
@@ -126,4 +145,4 @@ def render(path, args, height=0.75, exposure=0.0, look="Medium High Contrast", s
     scene.render.image_settings.file_format, scene.render.image_settings.color_depth = "PNG", "8"
     os.makedirs(os.path.dirname(os.path.abspath(path)), exist_ok=True)
     result.save_render(path, scene=scene)
-    print("wrote", path)
+    print(f"wrote {path}: exposure {exposure:.2f}, {rendered - started:.0f} s rendering, {time.time() - rendered:.0f} s cleaning")
