@@ -13,6 +13,7 @@ import { CropHost } from "@/components/cropper/CropHost";
 import { ActionSheetHost } from "@/components/overlays/ActionSheetHost";
 import { DialogHost } from "@/components/overlays/DialogHost";
 import { ToastHost } from "@/components/overlays/ToastHost";
+import { TooltipProvider } from "@/components/tooltips/TooltipProvider";
 import { useAppFonts } from "@/components/useAppFonts";
 import { queryClient } from "@/core/api/queryClient";
 import { logger } from "@/core/logger";
@@ -20,6 +21,7 @@ import { navigationRef } from "@/core/navigation";
 import { LoginBottomSheet } from "@/screens/signIn/LoginBottomSheet";
 import { store } from "@/store/store";
 import { CrashBoundary } from "./errors/CrashBoundary";
+import { GlobalImageViewer } from "./GlobalImageViewer";
 import { linkingConfig } from "./links/linkingConfig";
 import { lazyScreen } from "./navigation/lazyScreen";
 import { RootStackNavigator } from "./navigation/RootStackNavigator";
@@ -55,14 +57,17 @@ export function App() {
 
 function Screens() {
   return (
-    <BottomSheetModalProvider>
-      <NavigationContainer ref={navigationRef} linking={linkingConfig} documentTitle={{ enabled: false }}>
-        <LoginBottomSheet />
-        <StatusBar style="dark" />
-        {isGalleryAsked ? <GalleryScreen /> : <RootStackNavigator />}
-        <AppUpdatesOverlay />
-      </NavigationContainer>
-    </BottomSheetModalProvider>
+    <TooltipProvider>
+      <BottomSheetModalProvider>
+        <NavigationContainer ref={navigationRef} linking={linkingConfig} documentTitle={{ enabled: false }}>
+          <LoginBottomSheet />
+          <StatusBar style="dark" />
+          {isGalleryAsked ? <GalleryScreen /> : <RootStackNavigator />}
+          <GlobalImageViewer />
+          <AppUpdatesOverlay />
+        </NavigationContainer>
+      </BottomSheetModalProvider>
+    </TooltipProvider>
   );
 }
 

@@ -1,7 +1,7 @@
 // Two pictures of one size on top of each other, and a divider to drag across them: "before" shows left of it, "after"
 // right of it.
 import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
-import { type StyleProp, useWindowDimensions, View, type ViewProps, type ViewStyle } from "react-native";
+import { type StyleProp, useWindowDimensions, View, type ViewStyle } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import Animated, {
   useAnimatedStyle,
@@ -13,6 +13,7 @@ import { scheduleOnRN } from "react-native-worklets";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { fontFamily } from "@/theme/tokens";
 import { uiKitTheme } from "@/theme/uiKitTheme";
+import { arrowKeys } from "./arrowKeys";
 import { Icon } from "./Icon";
 import { Text } from "./Text";
 
@@ -115,8 +116,7 @@ export function ComparisonSlider({
           aria-valuenow={percent}
           accessibilityActions={[{ name: "increment" }, { name: "decrement" }]}
           onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === "increment" ? 1 : -1)}
-          tabIndex={0}
-          {...onArrowKeys(step)}
+          {...arrowKeys(step)}
           style={[styles.grip, dividerStyle]}
         >
           <View style={styles.line} />
@@ -142,15 +142,6 @@ function Label({ name, subText, style }: LabelProps) {
       {subText ? <Text style={words}>{subText}</Text> : null}
     </View>
   );
-}
-
-/** For people without a pointer, in a browser: phones have no such event. */
-function onArrowKeys(step: (direction: 1 | -1) => void): ViewProps {
-  const onKeyDown = ({ key }: { key: string }) => {
-    if (key === "ArrowRight" || key === "ArrowUp") step(1);
-    if (key === "ArrowLeft" || key === "ArrowDown") step(-1);
-  };
-  return { onKeyDown } as ViewProps;
 }
 
 const styles = createStyles(() => ({

@@ -1,6 +1,6 @@
 // The one way to draw an icon: a glyph of the packaged set by its own name or by one of the short names below.
 import Ionicons from "@expo/vector-icons/Ionicons";
-import type { StyleProp, TextStyle } from "react-native";
+import { type StyleProp, Text, type TextStyle } from "react-native";
 import { Colors } from "@/theme/tokenColors";
 import { DrawnIcon, type DrawnIconName, isDrawn } from "./DrawnIcon";
 
@@ -30,18 +30,23 @@ export type IconName = GlyphName | keyof typeof shortNames | DrawnIconName;
 
 export type IconProps = { name: IconName; size?: number; color?: string; style?: StyleProp<TextStyle> };
 
+const fontFamily = Ionicons.getFontFamily();
+
+/** The glyph itself: its font is loaded with the text faces before anything is drawn. */
 export function Icon({ name, size = 24, color = Colors.text, style }: IconProps) {
   if (isDrawn(name)) return <DrawnIcon name={name} size={size} color={color} />;
   const glyph = name in shortNames ? shortNames[name as keyof typeof shortNames] : (name as GlyphName);
+  const box: TextStyle = {
+    fontFamily,
+    fontSize: size,
+    lineHeight: size,
+    width: size,
+    textAlign: "center",
+    color,
+  };
   return (
-    <Ionicons
-      name={glyph}
-      size={size}
-      color={color}
-      style={style}
-      allowFontScaling={false}
-      accessible={false}
-      aria-hidden
-    />
+    <Text allowFontScaling={false} accessible={false} aria-hidden selectable={false} style={[box, style]}>
+      {String.fromCodePoint(Number(Ionicons.glyphMap[glyph]))}
+    </Text>
   );
 }

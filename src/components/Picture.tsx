@@ -15,12 +15,14 @@ const FADE_IN_MS = 180;
 const placeholder = { blurhash: whiteBlurHash };
 
 export function Picture({ source, size, ...image }: PictureProps) {
-  if (typeof source !== "string") return <Image source={source} {...image} />;
+  // In a browser the mouse moves what holds the picture, not a copy of it.
+  if (typeof source !== "string") return <Image source={source} draggable={false} {...image} />;
   const uri = source ? imageUrlFromUnknown(source, size) : undefined;
   return (
     <Image
       source={uri}
       recyclingKey={uri}
+      draggable={false}
       placeholder={placeholder}
       placeholderContentFit="cover"
       transition={FADE_IN_MS}

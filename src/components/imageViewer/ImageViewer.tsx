@@ -7,6 +7,7 @@ import Animated, { FadeIn, FadeOut, useAnimatedStyle } from "react-native-reanim
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { uiKitTheme } from "@/theme/uiKitTheme";
+import { arrowKeys } from "../arrowKeys";
 import { IconButton } from "../IconButton";
 import { useDismissKey } from "../overlays/useDismissKey";
 import { Picture } from "../Picture";
@@ -23,12 +24,13 @@ export type ImageViewerProps = {
 };
 
 export function ImageViewer({ uris, onClose, onOptions, onLongPress }: ImageViewerProps) {
-  const screen = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
+  const screen = { width, height };
   const { top } = useSafeAreaInsets();
   const [loaded, setLoaded] = useState<Record<string, Size>>({});
   const sizeOf = (index: number) => containedSize(loaded[uris[index] ?? ""] ?? screen, screen);
   const count = uris.length;
-  const { index, gesture, frame, zoomStyle, page, pulled } = useViewerGestures({
+  const { index, turn, gesture, frame, zoomStyle, page, pulled } = useViewerGestures({
     count,
     screen,
     sizeOf,
@@ -38,9 +40,9 @@ export function ImageViewer({ uris, onClose, onOptions, onLongPress }: ImageView
   useDismissKey(true, onClose);
 
   const stripStyle = useAnimatedStyle(() => ({
-    transform: [{ translateX: -page.get() * screen.width }, { translateY: pulled.get() }],
+    transform: [{ translateX: -page.get() * width }, { translateY: pulled.get() }],
   }));
-  const groundStyle = useAnimatedStyle(() => ({ opacity: 1 - pulled.get() / screen.height }));
+  const groundStyle = useAnimatedStyle(() => ({ opacity: 1 - pulled.get() / height }));
 
   return (
     <Animated.View
@@ -52,7 +54,7 @@ export function ImageViewer({ uris, onClose, onOptions, onLongPress }: ImageView
     >
       <Animated.View style={[StyleSheet.absoluteFill, styles.black, groundStyle]} />
       <GestureDetector gesture={gesture}>
-        <View {...frame} style={styles.frame}>
+        <View {...frame} {...arrowKeys(turn)} role="group" aria-label="Image" style={styles.frame}>
           <Animated.View style={[StyleSheet.absoluteFill, stripStyle]}>
             {uris.map((uri, at) => {
               // The neighbours are drawn too, ready for a swipe.
@@ -61,7 +63,7 @@ export function ImageViewer({ uris, onClose, onOptions, onLongPress }: ImageView
                 <Animated.View
                   key={`${at} ${uri}`}
                   aria-hidden={at !== index}
-                  style={[styles.page, { ...screen, left: at * screen.width }, at === index && zoomStyle]}
+                  style={[styles.page, { ...screen, left: at * width }, at === index && zoomStyle]}
                 >
                   {!loaded[uri] && <ActivityIndicator color="white" style={StyleSheet.absoluteFill} />}
                   <Picture

@@ -32,18 +32,28 @@ export function useViewerGestures({ count, screen, sizeOf, onClose, onLongPress 
   const pulled = useSharedValue(0);
   const direction = useSharedValue<"aside" | "down" | null>(null);
 
-  const turnTo = (next: number) => {
+  const slideTo = (next: number) => {
+    "worklet";
+    page.set(withTiming(next, { duration: 250 }));
+  };
+  const turned = (next: number) => {
     if (next !== index) zoom.reset(0);
     setTurnedTo(next);
+  };
+  const turn = (pages: 1 | -1) => {
+    const next = clamp(index + pages, 0, count - 1);
+    slideTo(next);
+    turned(next);
   };
 
   const swipe = Gesture.Pan()
     .maxPointers(1)
-    .onStart((event) => {
-      if (zoom.scale.get() > 1 + EPSILON) return;
-      direction.set(Math.abs(event.translationX) > Math.abs(event.translationY) ? "aside" : "down");
-    })
     .onUpdate((event) => {
+      if (!direction.get()) {
+        const isMoved = event.translationX !== 0 || event.translationY !== 0;
+        if (!isMoved || zoom.scale.get() > 1 + EPSILON) return;
+        direction.set(Math.abs(event.translationX) > Math.abs(event.translationY) ? "aside" : "down");
+      }
       if (direction.get() === "down") pulled.set(Math.max(0, event.translationY));
       if (direction.get() !== "aside") return;
       page.set(clamp(index - event.translationX / screen.width, -OVERSHOOT, count - 1 + OVERSHOOT));
@@ -59,8 +69,8 @@ export function useViewerGestures({ count, screen, sizeOf, onClose, onLongPress 
       if (went === "aside") {
         const isFar = Math.abs(event.translationX) > screen.width * FAR || Math.abs(event.velocityX) > QUICK;
         const next = clamp(index - (isFar ? Math.sign(event.translationX) : 0), 0, count - 1);
-        page.set(withTiming(next, { duration: 250 }));
-        scheduleOnRN(turnTo, next);
+        slideTo(next);
+        scheduleOnRN(turned, next);
       }
     });
 
@@ -69,5 +79,5 @@ export function useViewerGestures({ count, screen, sizeOf, onClose, onLongPress 
     .onStart(() => scheduleOnRN(onLongPress, index));
 
   const gesture = Gesture.Simultaneous(zoom.gesture, swipe, hold);
-  return { index, gesture, frame: zoom.frame, zoomStyle: zoom.contentStyle, page, pulled };
+  return { index, turn, gesture, frame: zoom.frame, zoomStyle: zoom.contentStyle, page, pulled };
 }

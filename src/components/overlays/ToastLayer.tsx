@@ -3,7 +3,7 @@
 import { useEffect, useState, useSyncExternalStore } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { openToasts } from "@/core/overlays";
+import { openToasts, type Toast } from "@/core/overlays";
 import { createStyles, view } from "@/theme/createStyles";
 import { ToastCard } from "./ToastCard";
 
@@ -33,9 +33,11 @@ function useIsTopmost(): boolean {
 export function ToastLayer() {
   const topmost = useIsTopmost();
   const toasts = useSyncExternalStore(openToasts.subscribe, openToasts.get);
-  const insets = useSafeAreaInsets();
-  if (!topmost || toasts.length === 0) return null;
+  return topmost && toasts.length > 0 ? <Stacks toasts={toasts} /> : null;
+}
 
+function Stacks({ toasts }: { toasts: readonly Toast[] }) {
+  const insets = useSafeAreaInsets();
   const placed = (placement: "top" | "bottom") =>
     toasts
       .filter((toast) => (toast.placement ?? "top") === placement)

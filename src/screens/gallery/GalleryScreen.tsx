@@ -6,6 +6,7 @@ import { createStyles, text, view } from "@/theme/createStyles";
 import { ControlsGallery } from "./ControlsGallery";
 import { CoversGallery } from "./CoversGallery";
 import { OverlaysGallery } from "./OverlaysGallery";
+import { PicturesGallery } from "./PicturesGallery";
 import { StatesGallery } from "./StatesGallery";
 
 export function GalleryScreen() {
@@ -17,6 +18,7 @@ export function GalleryScreen() {
         </Text>
         <OverlaysGallery />
         <ControlsGallery />
+        <PicturesGallery />
         <StatesGallery />
       </ScrollView>
       <CoversGallery />

@@ -1,0 +1,67 @@
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react";
+import { SafeAreaProvider } from "react-native-safe-area-context";
+import { type DialogOptions, openDialogs, showDialog, showToast } from "@/core/overlays";
+import { DialogHost } from "./DialogHost";
+import { ToastHost } from "./ToastHost";
+
+const show = (options: Omit<DialogOptions, "title">) =>
+  act(() => void showDialog({ title: "Rename", ...options }));
+
+beforeEach(() => {
+  render(
+    <SafeAreaProvider
+      initialMetrics={{
+        frame: { x: 0, y: 0, width: 400, height: 800 },
+        insets: { top: 0, right: 0, bottom: 0, left: 0 },
+      }}
+    >
+      <DialogHost />
+      <ToastHost />
+    </SafeAreaProvider>,
+  );
+});
+
+test("a dialog hands the typed text to the pressed button, once", async () => {
+  const onPress = jest.fn();
+  show({
+    input: { defaultValue: "Kitchen" },
+    buttons: [
+      { text: "Cancel", style: "cancel" },
+      { text: "Save", onPress },
+    ],
+  });
+  fireEvent.change(screen.getByRole("textbox"), { target: { value: "Hall" } });
+  const save = screen.getByRole("button", { name: "Save" });
+  fireEvent.click(save);
+  fireEvent.click(save);
+  expect(onPress.mock.calls).toEqual([["Hall"]]);
+  await waitFor(() => expect(screen.queryByRole("alertdialog")).toBeNull());
+});
+
+test.each([
+  { cancelable: undefined, left: 0, dismissals: 1 },
+  { cancelable: false, left: 1, dismissals: 0 },
+])("a press beside a dialog with cancelable $cancelable", async ({ cancelable, left, dismissals }) => {
+  const onDismiss = jest.fn();
+  show({ cancelable, onDismiss });
+  await screen.findByRole("button", { name: "OK" });
+  const outside = screen.getByTestId("overlay-backdrop");
+  fireEvent.mouseDown(outside);
+  fireEvent.mouseUp(outside);
+  expect(openDialogs.get()).toHaveLength(left);
+  expect(onDismiss).toHaveBeenCalledTimes(dismissals);
+  openDialogs.get().forEach(({ id }) => act(() => openDialogs.remove(id)));
+});
+
+test("a toast shown again takes the place of the earlier one and starts its time anew", async () => {
+  jest.useFakeTimers();
+  act(() => void showToast({ id: "saving", title: "Saving", duration: 1000 }));
+  act(() => void jest.advanceTimersByTime(800));
+  act(() => void showToast({ id: "saving", title: "Saved", duration: 1000 }));
+  act(() => void jest.advanceTimersByTime(800));
+  expect(screen.queryByText("Saving")).toBeNull();
+  expect(screen.getByText("Saved")).toBeTruthy();
+  act(() => void jest.advanceTimersByTime(300));
+  expect(screen.queryByText("Saved")).toBeNull();
+  jest.useRealTimers();
+});
