@@ -166,6 +166,8 @@ export type RouteParams = {
   DesignerGptChatScreen: NoParams;
   ExploreColorScreen: NoParams;
   FloorPlanScreen: NoParams;
+  /** No screen stands behind this name yet. */
+  PhotoEditScreen: NoParams;
   NewVirtualStagingPromoScreen: NoParams;
   NewVirtualStagingScreen: { virtualStagingProject?: object; isReturning?: boolean } | undefined;
   MobileOneShotUploadImageScreen: { imageId?: string; width?: number; height?: number } | undefined;

@@ -2,6 +2,7 @@
 // refuses or leaves, and when the picture is too big, which the user is told.
 import { getDocumentAsync } from "expo-document-picker";
 import * as ImagePicker from "expo-image-picker";
+import { Image } from "react-native";
 import { logger } from "@/core/logger";
 import { showDialog } from "@/core/overlays";
 import { lastSegment } from "@/core/utils/mediaType";
@@ -101,18 +102,32 @@ async function describe(asset: ImagePicker.ImagePickerAsset): Promise<PickedImag
   };
 }
 
-function withinLimit(image: PickedImage) {
-  if (!image.fileSize || image.fileSize < sizeLimitMb * 1024 * 1024) return image;
+const withinLimit = (image: PickedImage) => (isTooBig(image.fileSize) ? undefined : image);
+
+/** Tells the user when it is. */
+function isTooBig(fileSize: number | undefined) {
+  if (!fileSize || fileSize < sizeLimitMb * 1024 * 1024) return false;
   showDialog({
     title: "File is too big",
     message: `The file you selected is more than ${sizeLimitMb} MB. Please select a file smaller than ${sizeLimitMb} MB.`,
     buttons: [{ text: "Ok" }],
   });
-  return undefined;
+  return true;
+}
+
+export type PictureFile = { uri: string; name?: string; mimeType?: string };
+
+/** A local picture that came without the picker. Rejects when it cannot be read as a picture. */
+export async function readPictureFile({ uri, name, mimeType }: PictureFile) {
+  const fileSize = (await localFiles.read(uri)).size;
+  if (isTooBig(fileSize)) return undefined;
+  const { width, height } = await Image.getSize(uri);
+  return describe({ uri, width, height, fileName: name, fileSize, mimeType });
 }
 
 /** A picture from the device's files, copied into the cache. */
 export async function pickImageFile() {
   const picked = await getDocumentAsync({ type: "image/*", copyToCacheDirectory: true, base64: false });
-  return picked.assets?.[0];
+  const file = picked.assets?.[0];
+  return file && readPictureFile(file);
 }

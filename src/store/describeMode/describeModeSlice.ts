@@ -6,6 +6,7 @@ import {
   type DescribeResultImage,
   type DescribeSampleImage,
 } from "./describeModeState";
+import { getDescribeModeInspirationImages } from "./describeModeThunks";
 
 /** The examples belong to no visit and no account. */
 const reset = ({ inspirationImages }: DescribeModeState) => ({
@@ -35,7 +36,11 @@ export const describeModeSlice = createSlice({
     resetDescribeMode: reset,
   },
   extraReducers: (builder) => {
-    builder.addCase(accountChanged, reset);
+    builder
+      .addCase(accountChanged, reset)
+      .addCase(getDescribeModeInspirationImages.fulfilled, (state, { payload }) => {
+        state.inspirationImages = payload.inspirationImages;
+      });
   },
 });
 

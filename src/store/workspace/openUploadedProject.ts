@@ -13,6 +13,12 @@ import { setStyleId } from "./workspaceActions";
 
 const destinationKey = "post_creation_navigate_to";
 
+export type UploadDestination = "VizoLiveScreen";
+
+/** Asks for a screen in the canvas's place, for the next upload; without one it takes an earlier wish back. */
+export const setDestination = (destination: UploadDestination | undefined) =>
+  destination ? keyValueStore.set(destinationKey, destination) : keyValueStore.remove(destinationKey);
+
 /** The screen that the picture intake asked for. It counts for one upload, whether that succeeds or not. */
 export async function takeDestination() {
   const destination = await keyValueStore.get(destinationKey);

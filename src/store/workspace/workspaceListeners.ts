@@ -4,7 +4,7 @@ import { animateNextLayout } from "@/core/device/animateNextLayout";
 import { saveLastRenovationTime } from "@/core/device/flags";
 import { keyValueStore } from "@/core/device/keyValueStore";
 import { logger } from "@/core/logger";
-import { goBack, openTab, returnTo } from "@/core/navigation";
+import { goBack, navigationRef, openTab, returnTo } from "@/core/navigation";
 import { showDialog } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { newUUID } from "@/core/utils/newUUID";
@@ -16,7 +16,7 @@ import { getSpacesAsyncThunk, getStylesAsyncThunk } from "./catalogueThunks";
 import { endedJobs } from "./jobChips";
 import { openUploadedProject, takeDestination } from "./openUploadedProject";
 import { favoriteOutputAsyncThunk } from "./outputThunks";
-import { runningPanelThunk, type WallPaintStep } from "./panelState";
+import { runningPanelThunk } from "./panelState";
 import { visualSearchProductsAsyncThunk } from "./productSearchThunks";
 import { pollProjectJobs, syncCollectionAsyncThunk, updateCollectionMaskAsyncThunk } from "./projectThunks";
 import { renovateAsyncThunk } from "./renovateThunk";
@@ -33,7 +33,7 @@ import {
   setWorkspaceProject,
   undoPanelPaintHistory,
 } from "./workspaceActions";
-import { fulfilled, type Outcome } from "./workspaceActionTypes";
+import { fulfilled } from "./workspaceActionTypes";
 import { selectWorkspaceProjectCollectionId as openProjectId } from "./projectSelectors";
 import { selectStylesForWorkspace } from "./workspaceOptionSelectors";
 
@@ -70,13 +70,18 @@ after({
   effect: ({ payload, meta }, api) => openUploadedProject(payload, meta.arg, api),
 });
 
+/** The canvas opens while its project is being made. An upload from any other screen leaves the user there. */
+function leaveEmptyCanvas() {
+  if (navigationRef.getCurrentRoute()?.name === "MobileWorkspaceScreen") goBack();
+}
+
 after({
   actionCreator: uploadImageAsyncThunk.rejected,
   effect: async () => {
     trackEvent("error_operation");
     showDialog({
       title: "Something went wrong, please try again later! if the problem persists please contact us.",
-      buttons: [{ text: "Ok", onPress: goBack }],
+      buttons: [{ text: "Ok", onPress: leaveEmptyCanvas }],
       cancelable: false,
     });
     await takeDestination();
@@ -200,13 +205,14 @@ const paintedPrefix = "data:image/jpeg;base64,";
 
 after({
   type: fulfilled("paintWallsThunk"),
-  effect: (action, { dispatch }) => {
-    const { image, indexesToPaint } = (
-      action as Outcome<{ image: string; indexesToPaint: WallPaintStep["indexes"] }>
-    ).payload;
-    dispatch(
-      pushUndoStack({ type: "paintInterior", payload: { imageUri: paintedPrefix + image, indexesToPaint } }),
-    );
+  effect: (_, { dispatch, getState, getOriginalState }) => {
+    const historyOf = ({ workspace }: RootState) => workspace.panel.paintWalls.paintHistory;
+    const history = historyOf(getState());
+    const painted = history.at(-1);
+    // The panel drops what was painted for an earlier picture.
+    if (!painted || history.length === historyOf(getOriginalState()).length) return;
+    const payload = { imageUri: paintedPrefix + painted.image, indexesToPaint: painted.indexes };
+    dispatch(pushUndoStack({ type: "paintInterior", payload }));
   },
 });
 

@@ -1,0 +1,97 @@
+// Asks an account that came by e-mail link for its name.
+import { useState } from "react";
+import { ActivityIndicator, Keyboard, Pressable, View } from "react-native";
+import { Press } from "@/components/Press";
+import { Text } from "@/components/Text";
+import { TextInput } from "@/components/TextInput";
+import { useGetKeyboardVisibility } from "@/components/useGetKeyboardVisibility";
+import { replace } from "@/core/navigation";
+import { showDialog } from "@/core/overlays";
+import { routes } from "@/core/routes";
+import { auth } from "@/core/services/auth/auth";
+import { useAppDispatch } from "@/store/hooks";
+import { updateUser } from "@/store/session/accountThunks";
+import { createStyles, text, view } from "@/theme/createStyles";
+import { IntroBackground } from "./components/IntroBackground";
+
+export function PostEmailLinkScreen() {
+  const dispatch = useAppDispatch();
+  const isKeyboardVisible = useGetKeyboardVisibility();
+  const [name, setName] = useState("");
+  const [error, setError] = useState("");
+  const [isSaving, setIsSaving] = useState(false);
+
+  const change = (typed: string) => {
+    setName(typed);
+    setError("");
+  };
+
+  const complete = async () => {
+    if (!name) return setError("Please enter your name to complete");
+    setIsSaving(true);
+    try {
+      const { user } = await dispatch(updateUser({ displayName: name, removeProfilePicture: false })).unwrap();
+      if (!user) throw new Error("The name was not stored");
+      await auth.reload();
+      replace(routes.settingsScreen);
+    } catch {
+      showDialog({ title: "Something went wrong, please try again" });
+    }
+    setIsSaving(false);
+  };
+
+  return (
+    <View style={styles.screen}>
+      <IntroBackground isBlurred={isKeyboardVisible} />
+      <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.outside} />
+      <View style={styles.form}>
+        <TextInput
+          value={name}
+          onChangeText={change}
+          onSubmitEditing={complete}
+          placeholder="Enter your name"
+          placeholderTextColor="rgba(255, 255, 255, 0.7)"
+          style={[styles.field, error !== "" && styles.refused]}
+        />
+        {error !== "" && (
+          <Text role="alert" style={styles.error}>
+            {error}
+          </Text>
+        )}
+        <Press accessibilityLabel="Complete" onPress={complete} disabled={isSaving} style={styles.button}>
+          {isSaving ? (
+            <ActivityIndicator size="small" color="#000000" />
+          ) : (
+            <Text style={styles.label}>Complete</Text>
+          )}
+        </Press>
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyles(({ spacing, fontFamily }) => ({
+  screen: view({ flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: "#000000" }),
+  outside: view({ position: "absolute", inset: 0 }),
+  form: view({ width: "80%", gap: spacing.base }),
+  field: text({
+    height: 50,
+    paddingHorizontal: spacing.xl,
+    borderRadius: 25,
+    borderWidth: 1,
+    borderColor: "#FFFFFF",
+    backgroundColor: "rgba(255, 255, 255, 0.15)",
+    fontSize: 16,
+    color: "#FFFFFF",
+  }),
+  refused: text({ borderColor: "#EF4444" }),
+  error: text({ fontSize: 14, color: "#EF4444" }),
+  button: view({
+    height: 50,
+    borderRadius: 25,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: "#FFFFFF",
+  }),
+  label: text({ fontFamily: fontFamily.semibold, fontSize: 16, color: "#000000" }),
+}));

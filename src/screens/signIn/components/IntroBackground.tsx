@@ -1,0 +1,14 @@
+// The intro video behind the sign-in and name screens, blurred while something over it needs reading.
+import { StyleSheet, View } from "react-native";
+import { videoAssets } from "@/assets/videos";
+import { BlurView } from "@/components/BlurView";
+import { VideoPlayer } from "@/components/VideoPlayer";
+
+export function IntroBackground({ isBlurred }: { isBlurred: boolean }) {
+  return (
+    <View style={StyleSheet.absoluteFill} aria-hidden>
+      <VideoPlayer source={videoAssets.AppIntro} resizeMode="cover" shouldPlay isMuted volume={0} />
+      {isBlurred && <BlurView />}
+    </View>
+  );
+}

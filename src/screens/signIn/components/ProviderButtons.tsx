@@ -1,0 +1,50 @@
+import { View } from "react-native";
+import { Press } from "@/components/Press";
+import { Text } from "@/components/Text";
+import type { ProviderName } from "@/core/services/auth/wire";
+import { createStyles, text, view } from "@/theme/createStyles";
+import { ProviderLogo } from "./ProviderLogo";
+
+const looks: { provider: ProviderName; label: string; background: string; ink: string }[] = [
+  { provider: "apple", label: "Continue with Apple", background: "#000000", ink: "#FFFFFF" },
+  { provider: "google", label: "Continue with Google", background: "#FFFFFF", ink: "#000000" },
+  { provider: "facebook", label: "Continue with Facebook", background: "#0866FF", ink: "#FFFFFF" },
+];
+
+export function ProviderButtons({ onChoose }: { onChoose: (provider: ProviderName) => void }) {
+  return (
+    <>
+      <View style={styles.divider}>
+        <View style={styles.line} />
+        <Text style={styles.or}>or</Text>
+        <View style={styles.line} />
+      </View>
+      {looks.map(({ provider, label, background, ink }) => (
+        <Press
+          key={provider}
+          onPress={() => onChoose(provider)}
+          style={[styles.button, { backgroundColor: background }]}
+        >
+          <ProviderLogo provider={provider} size={20} color={ink} />
+          <Text style={[styles.label, { color: ink }]}>{label}</Text>
+        </Press>
+      ))}
+    </>
+  );
+}
+
+const styles = createStyles(({ spacing, fontFamily, fontSize }) => ({
+  divider: view({ width: "80%", flexDirection: "row", alignItems: "center", gap: spacing.base }),
+  line: view({ flex: 1, height: 1, backgroundColor: "rgba(211, 211, 211, 0.6)" }),
+  or: text({ fontFamily: fontFamily.bold, fontSize: fontSize.sm, color: "#FFFFFF" }),
+  button: view({
+    width: "80%",
+    height: 50,
+    borderRadius: 25,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: spacing.sm,
+  }),
+  label: text({ fontFamily: fontFamily.semibold, fontSize: fontSize.base }),
+}));

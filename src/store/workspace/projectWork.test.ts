@@ -1,0 +1,113 @@
+// What follows the work on an open project: analysis that leads to a render, masks, upscales, the editor's undo.
+import { askForFault, setJobSeconds, signInAnew, until } from "@test/account";
+import { openNewProject } from "@test/openNewProject";
+import { hideDialog, openDialogs } from "@/core/overlays";
+import { onRedoEditor, onUndoEditor } from "../editor/editorSlice";
+import { store } from "../store";
+import {
+  analyzerImageDescriptionAsyncThunk,
+  fetchAndUpdateCollectionObjects,
+  updateCollectionGuidance,
+} from "./analysisThunks";
+import { getHighResolutionAsyncThunk } from "./outputThunks";
+import { updateCollectionMaskAsyncThunk } from "./projectThunks";
+import { clearMaskLabelIds, setPanelImageProcessing } from "./workspaceActions";
+import { fulfilled, pending } from "./workspaceActionTypes";
+import { runningPanelThunk } from "./panelState";
+
+const { dispatch, getState } = store;
+const workspace = () => getState().workspace;
+const renderedStyles = () => Object.keys(workspace().operation.renovations);
+
+let ahead = 0;
+const now = Date.now;
+jest.spyOn(Date, "now").mockImplementation(() => now() + ahead);
+
+beforeAll(async () => {
+  await signInAnew();
+  await setJobSeconds(0);
+});
+beforeEach(async () => {
+  ahead += 1000;
+  await openNewProject();
+});
+afterEach(() => openDialogs.get().forEach(({ id }) => hideDialog(id)));
+
+test("guidance becomes a style, and the style a render", async () => {
+  await dispatch(
+    updateCollectionGuidance({ guidance: "calm", autoGenerateStyles: true, autoRenovate: true }),
+  );
+  await until(() => renderedStyles().length > 0, "the render");
+  const [style] = workspace().project!.customStyles!;
+  expect(renderedStyles()).toEqual([style!.id]);
+  expect(workspace().options).toMatchObject({ styleId: style!.id, customInput: { value: "calm" } });
+});
+
+test("a described picture is rendered in the first style on offer; a failure can be tried again", async () => {
+  await until(() => Boolean(workspace().styles.allStyles?.length), "the catalogue");
+  await askForFault({ path: "collection/analyzer/description", status: 500 });
+  await dispatch(analyzerImageDescriptionAsyncThunk());
+  expect(renderedStyles()).toEqual([]);
+  const { title, buttons } = openDialogs.get().at(-1)!;
+  expect(title).toBe("An Unexpected Error Occurred");
+  buttons.find(({ text }) => text === "Retry")!.onPress!();
+  await until(() => renderedStyles().length > 0, "the render");
+});
+
+test("clearing every mask deletes the stored one", async () => {
+  await dispatch(updateCollectionMaskAsyncThunk({ mask_label_ids: ["sofa"] }));
+  expect(workspace().options.maskLabelIds).toEqual(["sofa"]);
+  dispatch(clearMaskLabelIds({ clearAllMasks: true }));
+  await until(() => workspace().project!.input.current_mask_object_ids?.length === 0, "the deletion");
+});
+
+test("objects are looked for once", async () => {
+  const [first, second] = [fetchAndUpdateCollectionObjects, fetchAndUpdateCollectionObjects].map(
+    (fetchObjects) => dispatch(fetchObjects()),
+  );
+  expect([(await first)!.meta.requestStatus, (await second)!.meta]).toMatchObject([
+    "fulfilled",
+    { condition: true },
+  ]);
+  expect((await dispatch(fetchAndUpdateCollectionObjects())).meta).toMatchObject({ condition: true });
+});
+
+test("a failed upscale says so and ends", async () => {
+  await askForFault({ path: "job/sync/upscaleCollection", status: 500 });
+  const outcome = await dispatch(getHighResolutionAsyncThunk({ imageId: "any" }));
+  expect(outcome).toMatchObject({ meta: { requestStatus: "fulfilled" }, payload: undefined });
+  expect([openDialogs.get().at(-1)!.title, workspace().fullScreenLoading]).toEqual([
+    "Upscaling Image Failed",
+    false,
+  ]);
+});
+
+test("painted walls follow the editor's undo and redo", () => {
+  const indexesToPaint = [{ index: 1, color: [1, 2, 3] }];
+  const meta = { requestId: "paint", arg: { paintIndex: 1 } };
+  dispatch({ type: pending("paintWallsThunk"), meta });
+  dispatch({ type: fulfilled("paintWallsThunk"), meta, payload: { image: "abc", indexesToPaint } });
+  const step = { image: "abc", indexes: indexesToPaint };
+  const history = () => workspace().panel.paintWalls.paintHistory;
+  expect(getState().editor.stack.undo).toMatchObject([
+    { payload: { imageUri: "data:image/jpeg;base64,abc" } },
+  ]);
+  for (const [action, expected] of [
+    [onUndoEditor, []],
+    [onUndoEditor, []],
+    [onRedoEditor, [step]],
+    [onRedoEditor, [step]],
+  ] as const) {
+    dispatch(action());
+    expect(history()).toEqual(expected);
+  }
+});
+
+test("a panel that is told to stop cancels its request", () => {
+  const abort = jest.fn();
+  runningPanelThunk.abort = abort;
+  dispatch(setPanelImageProcessing(true));
+  expect(abort).not.toHaveBeenCalled();
+  dispatch(setPanelImageProcessing(false));
+  expect([abort.mock.calls.length, runningPanelThunk.abort]).toEqual([1, undefined]);
+});
