@@ -1,0 +1,135 @@
+// Obtains a picture from any source and hands it to what the shown screen wants it for. The image chooser uses all of
+// it; other screens take single sources and leave out the chooser's start-up steps.
+import { useRoute } from "@react-navigation/native";
+import { useEffect, useState } from "react";
+import { useSharedValue } from "react-native-reanimated";
+import type { ToolId } from "@/core/api/projectTypes";
+import type { PickedImage, PictureFile } from "@/core/device/pickImage";
+import { logger } from "@/core/logger";
+import { showDialog } from "@/core/overlays";
+import type { AssetsScreenParams } from "@/core/routes";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { isRenovationType } from "@/core/utils/isRenovationType";
+import { useAppDispatch, useAppSelector } from "@/store/hooks";
+import { getUserAssets } from "@/store/session/accountThunks";
+import { selectRecentRenovationAssets, selectUserAssets } from "@/store/session/sessionSelectors";
+import { uploadImageAsyncThunk } from "@/store/workspace/uploadImageThunk";
+import { setWorkspaceStepsType } from "@/store/workspace/workspaceActions";
+import type { FlowNavigation } from "./flowNavigation";
+import { type PictureSource, pictureSources } from "./pictureSources";
+import { type ChosenPicture, routeChosenAsset } from "./routeChosenAsset";
+import { useMediaAccess } from "./useMediaAccess";
+import { useProjectFlow } from "./useProjectFlow";
+
+/** The user's own pictures, or the latest renovations. */
+export type AssetTab = "original" | "edited";
+
+export type AssetFlowOptions = {
+  navigation: FlowNavigation;
+  /** What the picture is for, before anything that the route says. */
+  overrideModeOrToolId?: ToolId;
+  /** Loads the stored pictures, checks the access to photos and opens the source that the route names. */
+  enableAssetsScreenInit?: boolean;
+};
+
+export type AssetFlow = ReturnType<typeof useAssetFlow>;
+
+export function useAssetFlow({
+  navigation,
+  overrideModeOrToolId,
+  enableAssetsScreenInit = true,
+}: AssetFlowOptions) {
+  const params = (useRoute().params ?? {}) as AssetsScreenParams;
+  const { mode, toolId, defaultAction, finalDestination, preSelectedStyleId } = params;
+  const dispatch = useAppDispatch();
+  const { onQuickActionPress } = useProjectFlow();
+  const assets = useAppSelector(selectUserAssets);
+  const recentRenovationAssets = useAppSelector(selectRecentRenovationAssets);
+  const [selectedTab, setSelectedTab] = useState<AssetTab>("original");
+  const [isRemoteImageUrlUploading, setIsRemoteImageUrlUploading] = useState(false);
+  const isPermissionGranted = useSharedValue(false);
+  const { checkMediaAccess, ...mediaAccess } = useMediaAccess(enableAssetsScreenInit);
+
+  const route = (picture: ChosenPicture) =>
+    routeChosenAsset({
+      picture,
+      target: overrideModeOrToolId || mode || toolId,
+      params,
+      navigation,
+      dispatch,
+      openTool: (tool) => onQuickActionPress(tool, "replace"),
+    }).catch((error) => logger.error("Handing on a picture failed:", error));
+
+  async function use(source: PictureSource, localAsset: PickedImage | undefined) {
+    if (!localAsset) return;
+    trackEvent("asset_selected", { source });
+    await route({ localAsset });
+  }
+
+  // The photo editor crops by itself.
+  const skipsCrop = toolId === "photoEdit";
+
+  async function onAlbumPress() {
+    const photo = await pictureSources.photos(skipsCrop);
+    void checkMediaAccess();
+    await use("photos", photo);
+  }
+
+  async function onCameraPress() {
+    const photo = await pictureSources.camera(skipsCrop);
+    if (!photo && finalDestination === "VizoLiveScreen")
+      showDialog({ title: "Choose from Photos or Files below" });
+    await use("camera", photo);
+  }
+
+  const onFilesPress = async () => use("files", await pictureSources.files());
+  const onClipboardPaste = async () => use("clipboard", await pictureSources.clipboard());
+  const onAssetDrop = async (file: PictureFile) => use("drop", await pictureSources.drop(file));
+
+  function onAssetPress(assetId: string) {
+    trackEvent("asset_select", { mode, tool: toolId });
+    const shown = selectedTab === "original" ? assets : recentRenovationAssets;
+    return route({ assetId, userAsset: shown.find(({ id }) => id === assetId) });
+  }
+
+  /** The workspace's listeners open the project, or say that it failed. */
+  async function onRemoteImageUrlPress(
+    imageUrl: string,
+    { consultationId }: { consultationId?: string } = {},
+  ) {
+    if (isRemoteImageUrlUploading) return;
+    setIsRemoteImageUrlUploading(true);
+    dispatch(
+      setWorkspaceStepsType(isRenovationType(overrideModeOrToolId) ? overrideModeOrToolId : "renovate"),
+    );
+    await dispatch(uploadImageAsyncThunk({ imageUrl, preSelectedStyleId, consultationId }));
+    setIsRemoteImageUrlUploading(false);
+  }
+
+  useEffect(() => {
+    if (!enableAssetsScreenInit) return;
+    void dispatch(getUserAssets());
+    void checkMediaAccess();
+    trackEvent("assets_screen_viewed");
+    const open = { camera: onCameraPress, photos: onAlbumPress, files: onFilesPress };
+    if (defaultAction) void open[defaultAction]?.();
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- once, when the screen first shows
+  }, []);
+
+  return {
+    ...mediaAccess,
+    selectedTab,
+    setSelectedTab,
+    isPermissionGranted,
+    assets,
+    recentRenovationAssets,
+    onAlbumPress,
+    onCameraPress,
+    onFilesPress,
+    onAssetPress,
+    onAssetDrop,
+    onClipboardPaste,
+    onRemoteImageUrlPress,
+    isRemoteImageUrlUploading,
+  };
+}

@@ -1,0 +1,26 @@
+import { useState } from "react";
+import { Platform } from "react-native";
+import { photoLibrary } from "@/core/device/photoLibrary";
+
+/** From this version on, the system's own picker lends single photos without a permission. */
+const firstVersionWithPicker = 33;
+
+/** Whether the user's pictures may be shown. `checkMediaAccess` looks without asking the user. */
+export function useMediaAccess(startsChecking: boolean) {
+  const [hasMediaAccess, setHasMediaAccess] = useState(false);
+  const [isCheckingMediaPermissions, setIsChecking] = useState(startsChecking);
+
+  async function checkMediaAccess() {
+    setIsChecking(true);
+    try {
+      const isOpen = Platform.OS === "android" && Number(Platform.Version) >= firstVersionWithPicker;
+      setHasMediaAccess(isOpen || (await photoLibrary.getAccess()).isGranted);
+    } catch {
+      // Access stays as it was.
+    } finally {
+      setIsChecking(false);
+    }
+  }
+
+  return { hasMediaAccess, isCheckingMediaPermissions, checkMediaAccess };
+}
