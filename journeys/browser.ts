@@ -47,6 +47,8 @@ export function journey(
     if (onboarded) await context.addInitScript(() => localStorage.setItem("isSurveyShown", "true"));
     const page = await context.newPage();
     page.setDefaultTimeout(15_000);
+    // A file saved meanwhile must not reload the page in the middle of a walk.
+    await page.routeWebSocket(/\/(hot|message)$/, () => {});
     const errors: string[] = [];
     const expected: RegExp[] = [];
     page.on("pageerror", (error) => errors.push(error.stack ?? error.message));
