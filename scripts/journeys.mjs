@@ -17,13 +17,19 @@ export const exportWeb = [
 ];
 
 async function startBackend() {
-  const backend = spawn(process.execPath, ["--import", "tsx", "backend/main.ts", "--port", new URL(journeyBackend).port], {
-    stdio: ["ignore", "pipe", "inherit"],
-    env: { JOB_SECONDS: "1.5", ...process.env },
-  });
+  const backend = spawn(
+    process.execPath,
+    ["--import", "tsx", "backend/main.ts", "--port", new URL(journeyBackend).port],
+    {
+      stdio: ["ignore", "pipe", "inherit"],
+      env: { JOB_SECONDS: "1.5", ...process.env },
+    },
+  );
   await new Promise((resolve, reject) => {
     backend.stdout.once("data", resolve);
-    backend.once("exit", () => reject(new Error(`No local backend on ${journeyBackend}: is the port taken?`)));
+    backend.once("exit", () =>
+      reject(new Error(`No local backend on ${journeyBackend}: is the port taken?`)),
+    );
   });
   return backend;
 }
@@ -48,10 +54,14 @@ export async function walkJourneys(names = []) {
 
 async function runFiles(files, addresses) {
   const env = { ...process.env, ...addresses, CHROMIUM_PATH: await findBrowser() };
-  const run = spawn(process.execPath, ["--import", "tsx", "--test", "--test-reporter=spec", "--test-concurrency=4", ...files], {
-    env,
-    stdio: ["ignore", "pipe", "inherit"],
-  });
+  const run = spawn(
+    process.execPath,
+    ["--import", "tsx", "--test", "--test-reporter=spec", "--test-concurrency=4", ...files],
+    {
+      env,
+      stdio: ["ignore", "pipe", "inherit"],
+    },
+  );
   let printed = "";
   run.stdout.on("data", (chunk) => {
     printed += chunk;
@@ -70,7 +80,10 @@ if (process.argv[1] === fileURLToPath(import.meta.url)) {
   }
   if (!process.argv.includes("--no-build") || !existsSync(webFolder)) {
     const [args, env] = exportWeb;
-    const { status } = spawnSync(process.execPath, args, { stdio: "inherit", env: { ...process.env, ...env } });
+    const { status } = spawnSync(process.execPath, args, {
+      stdio: "inherit",
+      env: { ...process.env, ...env },
+    });
     if (status !== 0) process.exit(status ?? 1);
   }
   const { failed } = await walkJourneys(names);
