@@ -60,7 +60,7 @@ export function useAssetFlow({
       openTool: (tool) => onQuickActionPress(tool, "replace"),
     }).catch((error) => logger.error("Handing on a picture failed:", error));
 
-  async function use(source: PictureSource, localAsset: PickedImage | undefined) {
+  async function handOn(source: PictureSource, localAsset: PickedImage | undefined) {
     if (!localAsset) return;
     trackEvent("asset_selected", { source });
     await route({ localAsset });
@@ -72,19 +72,19 @@ export function useAssetFlow({
   async function onAlbumPress() {
     const photo = await pictureSources.photos(skipsCrop);
     void checkMediaAccess();
-    await use("photos", photo);
+    await handOn("photos", photo);
   }
 
   async function onCameraPress() {
     const photo = await pictureSources.camera(skipsCrop);
     if (!photo && finalDestination === "VizoLiveScreen")
       showDialog({ title: "Choose from Photos or Files below" });
-    await use("camera", photo);
+    await handOn("camera", photo);
   }
 
-  const onFilesPress = async () => use("files", await pictureSources.files());
-  const onClipboardPaste = async () => use("clipboard", await pictureSources.clipboard());
-  const onAssetDrop = async (file: PictureFile) => use("drop", await pictureSources.drop(file));
+  const onFilesPress = async () => handOn("files", await pictureSources.files());
+  const onClipboardPaste = async () => handOn("clipboard", await pictureSources.clipboard());
+  const onAssetDrop = async (file: PictureFile) => handOn("drop", await pictureSources.drop(file));
 
   function onAssetPress(assetId: string) {
     trackEvent("asset_select", { mode, tool: toolId });
