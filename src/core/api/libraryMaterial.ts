@@ -13,7 +13,7 @@ export type LibraryMaterial = {
 
 const isFilled = (text: unknown): text is string => typeof text === "string" && text !== "";
 
-export const getLibraryMaterialName = ({ attributes, filename }: LibraryMaterial) =>
+export const getMaterialDisplayName = ({ attributes, filename }: LibraryMaterial) =>
   attributes?.name ?? filename ?? "Material";
 
 export function getCatalogFromLibraryMaterial({ catalog, attributes }: LibraryMaterial): string {
@@ -29,7 +29,7 @@ export function getCatalogFromLibraryMaterial({ catalog, attributes }: LibraryMa
 
 export const toChosenMaterial = (material: LibraryMaterial): Material => ({
   material_id: material.id,
-  material_name: getLibraryMaterialName(material),
+  material_name: getMaterialDisplayName(material),
   image_url: material.url,
   catalog: getCatalogFromLibraryMaterial(material),
 });

@@ -1,6 +1,6 @@
 import {
   getCatalogFromLibraryMaterial,
-  getLibraryMaterialName,
+  getMaterialDisplayName,
   type LibraryMaterial,
 } from "@/core/api/libraryMaterial";
 import type { Material } from "@/core/api/projectTypes";
@@ -19,7 +19,7 @@ export function resolveRenovationMaterialAnalytics(
   const materialName =
     selected?.material_name ||
     workspace.exteriorMaterials?.find((material) => material.id === materialId)?.name ||
-    (inLibrary && getLibraryMaterialName(inLibrary));
+    (inLibrary && getMaterialDisplayName(inLibrary));
   const materialCatalog = selected?.catalog || (inLibrary && getCatalogFromLibraryMaterial(inLibrary));
   return { ...(materialName && { materialName }), ...(materialCatalog && { materialCatalog }) };
 }
