@@ -13,6 +13,9 @@ const time = (path) => {
 export function installPackages() {
   if (time("node_modules/.package-lock.json") >= time("package-lock.json")) return;
   console.log("Installing packages");
-  const { status } = spawnSync("npm", ["ci", "--no-audit", "--no-fund"], { stdio: "inherit", shell: process.platform === "win32" });
+  const { status } = spawnSync("npm", ["ci", "--no-audit", "--no-fund"], {
+    stdio: "inherit",
+    shell: process.platform === "win32",
+  });
   if (status !== 0) process.exit(status ?? 1);
 }

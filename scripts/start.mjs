@@ -18,14 +18,19 @@ const env = {
 const run = (args, stdio) => spawn(process.execPath, args, { env, stdio });
 
 const backend = run(["--import", "tsx", "backend/main.ts", "--port", backendPort], "inherit");
-const web = run(["node_modules/expo/bin/cli", "start", "--web", "--port", webPort], ["inherit", "pipe", "inherit"]);
+const web = run(
+  ["node_modules/expo/bin/cli", "start", "--web", "--port", webPort],
+  ["inherit", "pipe", "inherit"],
+);
 
 let announced = false;
 web.stdout.on("data", (chunk) => {
   process.stdout.write(chunk);
   if (announced || !/Waiting on|Bundled|Logs for/.test(chunk)) return;
   announced = true;
-  console.log(`\nPlinthora is at http://localhost:${webPort}  (the local backend: ${env.LOCAL_BACKEND_URL})\n`);
+  console.log(
+    `\nPlinthora is at http://localhost:${webPort}  (the local backend: ${env.LOCAL_BACKEND_URL})\n`,
+  );
 });
 
 const stop = () => [backend, web].forEach((child) => child.kill());

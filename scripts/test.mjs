@@ -16,7 +16,10 @@ const seconds = (since) => `${((Date.now() - since) / 1000).toFixed(0)} s`;
 /** Runs a command and shows what it printed only when it failed. */
 function run(args, env = {}) {
   return new Promise((resolve) => {
-    const child = spawn(process.execPath, args, { env: { ...process.env, ...env }, stdio: ["ignore", "pipe", "pipe"] });
+    const child = spawn(process.execPath, args, {
+      env: { ...process.env, ...env },
+      stdio: ["ignore", "pipe", "pipe"],
+    });
     let printed = "";
     for (const stream of [child.stdout, child.stderr]) stream.on("data", (chunk) => (printed += chunk));
     child.on("exit", (code) => resolve({ passed: code === 0, printed }));
@@ -36,7 +39,11 @@ async function unitTests() {
   const start = Date.now();
   const report = ".cache/jest.json";
   rmSync(report, { force: true });
-  const { passed, printed } = await run(["node_modules/jest/bin/jest.js", "--json", `--outputFile=${report}`]);
+  const { passed, printed } = await run([
+    "node_modules/jest/bin/jest.js",
+    "--json",
+    `--outputFile=${report}`,
+  ]);
   const { numPassedTests = 0, numFailedTests = 0, numRuntimeErrorTestSuites = 0 } = readReport(report);
   total.passed += numPassedTests;
   total.failed += Math.max(numFailedTests + numRuntimeErrorTestSuites, passed ? 0 : 1);
@@ -57,8 +64,20 @@ const offline = { EXPO_OFFLINE: "1", CI: "1", EXPO_NO_TELEMETRY: "1" };
 
 await Promise.all([
   check("types", ["node_modules/typescript/bin/tsc", "--noEmit"]),
-  check("types of the browser build", ["node_modules/typescript/bin/tsc", "--noEmit", "-p", "tsconfig.web.json"]),
-  check("lint", ["node_modules/eslint/bin/eslint.js", ".", "--max-warnings=0", "--cache", "--cache-location", ".cache/eslint"]),
+  check("types of the browser build", [
+    "node_modules/typescript/bin/tsc",
+    "--noEmit",
+    "-p",
+    "tsconfig.web.json",
+  ]),
+  check("lint", [
+    "node_modules/eslint/bin/eslint.js",
+    ".",
+    "--max-warnings=0",
+    "--cache",
+    "--cache-location",
+    ".cache/eslint",
+  ]),
 ]);
 await unitTests();
 await check("Android bundle", [expo, "export", "-p", "android", "--output-dir", "dist/android"], offline);

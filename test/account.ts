@@ -19,7 +19,9 @@ export const setJobSeconds = (seconds: number) => control.post("speed", { second
 
 /** The names of the analytics events that arrived, oldest first. */
 export async function reportedEvents(): Promise<string[]> {
-  const { data } = await control.get<{ reports: { path: string; body: { event_name?: string } }[] }>("reports");
+  const { data } = await control.get<{ reports: { path: string; body: { event_name?: string } }[] }>(
+    "reports",
+  );
   return data.reports.flatMap(({ body }) => body.event_name ?? []);
 }
 

@@ -30,7 +30,9 @@ export function PostEmailLinkScreen() {
     if (!name) return setError("Please enter your name to complete");
     setIsSaving(true);
     try {
-      const { user } = await dispatch(updateUser({ displayName: name, removeProfilePicture: false })).unwrap();
+      const { user } = await dispatch(
+        updateUser({ displayName: name, removeProfilePicture: false }),
+      ).unwrap();
       if (!user) throw new Error("The name was not stored");
       await auth.reload();
       replace(routes.settingsScreen);

@@ -27,7 +27,8 @@ export async function handleEmailLinkAuth(
   try {
     await signInWithEmailLink(address);
     const delay = isInitialEvent ? 500 : 0;
-    if (!auth.currentUser()?.displayName) onceThereAreScreens(() => navigate(routes.postEmailLinkScreen), delay);
+    if (!auth.currentUser()?.displayName)
+      onceThereAreScreens(() => navigate(routes.postEmailLinkScreen), delay);
     // The app may have opened on its sign-in screen meanwhile.
     else if (isInitialEvent || !navigationRef.isReady()) onceThereAreScreens(() => openTab("Home"), delay);
     else navigationRef.dispatch(StackActions.popToTop());

@@ -5,7 +5,11 @@ import { createStyles, text } from "@/theme/createStyles";
 
 function LegalLink({ title }: { title: string }) {
   return (
-    <Text role="link" style={styles.link} onPress={() => navigate(routes.mobileLegalWebViewScreen, { title })}>
+    <Text
+      role="link"
+      style={styles.link}
+      onPress={() => navigate(routes.mobileLegalWebViewScreen, { title })}
+    >
       {title}
     </Text>
   );

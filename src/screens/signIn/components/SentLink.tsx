@@ -15,8 +15,8 @@ export function SentLink({ email }: { email: string }) {
   return (
     <View style={styles.box}>
       <Text style={styles.text}>
-        A link was sent to {email} to continue the sign in process.{"\n"}Please check your inbox or select your
-        email client below to continue.
+        A link was sent to {email} to continue the sign in process.{"\n"}Please check your inbox or select
+        your email client below to continue.
       </Text>
       <View style={styles.line} />
       <Text style={[styles.text, styles.heading]}>Open your email client:</Text>
