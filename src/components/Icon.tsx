@@ -1,8 +1,9 @@
 // The one way to draw an icon: a glyph of the packaged set by its own name or by one of the short names below.
 import Ionicons from "@expo/vector-icons/Ionicons";
-import { type StyleProp, Text, type TextStyle } from "react-native";
+import type { StyleProp, TextStyle } from "react-native";
 import { Colors } from "@/theme/tokenColors";
 import { DrawnIcon, type DrawnIconName, isDrawn } from "./DrawnIcon";
+import { Text } from "./Text";
 
 type GlyphName = keyof typeof Ionicons.glyphMap;
 
@@ -45,7 +46,7 @@ export function Icon({ name, size = 24, color = Colors.text, style }: IconProps)
     color,
   };
   return (
-    <Text allowFontScaling={false} accessible={false} aria-hidden selectable={false} style={[box, style]}>
+    <Text accessible={false} aria-hidden selectable={false} style={[box, style]}>
       {String.fromCodePoint(Number(Ionicons.glyphMap[glyph]))}
     </Text>
   );

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, waitFor } from "@testing-library/react";
-import { Text } from "react-native";
 import { Press } from "../Press";
+import { Text } from "../Text";
 import { ContextMenu } from "./ContextMenu";
 import { collectActions } from "./collectActions";
 import { DropdownMenu } from "./DropdownMenu";

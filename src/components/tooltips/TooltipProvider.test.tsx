@@ -1,19 +1,18 @@
-import { act, render } from "@testing-library/react";
-import { Text } from "@/components/Text";
+import { act, renderHook } from "@testing-library/react";
+import type { ReactNode } from "react";
 import {
   DEFAULT_CONFIG,
-  type TooltipContextValue,
+  type TooltipConfig,
   type TooltipShowRequest,
   useTooltipContext,
 } from "./tooltipConfig";
 import { TooltipProvider } from "./TooltipProvider";
 
-let tooltips: TooltipContextValue;
-
-function Probe() {
-  const context = useTooltipContext();
-  tooltips = context;
-  return <Text>{context.activeId ?? "none"}</Text>;
+function renderTooltips(config?: Partial<TooltipConfig>) {
+  const wrapper = ({ children }: { children?: ReactNode }) => (
+    <TooltipProvider config={config}>{children}</TooltipProvider>
+  );
+  return renderHook(useTooltipContext, { wrapper }).result;
 }
 
 const onHide = jest.fn();
@@ -42,29 +41,29 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test("a tooltip is hidden once, and only by its own id", () => {
-  const { container } = render(<TooltipProvider children={<Probe />} />);
-  act(() => void tooltips.show(request("a")));
-  act(() => tooltips.hide("another"));
-  expect(tooltips.activeId).toBe("a");
+  const tooltips = renderTooltips();
+  act(() => void tooltips.current.show(request("a")));
+  act(() => tooltips.current.hide("another"));
+  expect(tooltips.current.activeId).toBe("a");
 
-  act(() => tooltips.hide("a"));
+  act(() => tooltips.current.hide("a"));
   // A second hide while it leaves, and a new tooltip before it is gone.
-  act(() => tooltips.hideAll());
-  act(() => void tooltips.show(request("b")));
+  act(() => tooltips.current.hideAll());
+  act(() => void tooltips.current.show(request("b")));
   act(() => void jest.advanceTimersByTime(1000));
   expect(onHide.mock.calls).toEqual([["a"]]);
-  expect(tooltips.activeId).toBe("b");
-  expect(container.textContent).toContain("b");
+  expect(tooltips.current.activeId).toBe("b");
+  expect(document.body.textContent).toBe("b");
 
-  act(() => tooltips.hideAll());
+  act(() => tooltips.current.hideAll());
   act(() => void jest.advanceTimersByTime(DEFAULT_CONFIG.exitDuration));
-  expect(container.textContent).toBe("none");
+  expect(document.body.textContent).toBe("");
 });
 
 test("hiding calls off a tooltip that still waits", () => {
-  render(<TooltipProvider config={{ showDelay: 500 }} children={<Probe />} />);
-  act(() => void tooltips.show(request("late")));
-  act(() => tooltips.hideAll());
+  const tooltips = renderTooltips({ showDelay: 500 });
+  act(() => void tooltips.current.show(request("late")));
+  act(() => tooltips.current.hideAll());
   act(() => void jest.advanceTimersByTime(1000));
-  expect(tooltips.activeId).toBeUndefined();
+  expect(tooltips.current.activeId).toBeUndefined();
 });
