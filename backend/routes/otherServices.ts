@@ -12,6 +12,11 @@ otherServiceRoutes.post("/audience/update-user", async (c) => {
   return c.json({ success: true });
 });
 
+otherServiceRoutes.get("/cost/api/project/:id/estimates", (c) => {
+  signedIn(c);
+  return c.json({ estimates: [] });
+});
+
 otherServiceRoutes.delete("/cost/api/project/:id/estimates", (c) => {
   signedIn(c);
   return c.json({ success: true, deleted: 0 });

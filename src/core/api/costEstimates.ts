@@ -1,4 +1,4 @@
-// Saved cost estimates of a project, on the cost service.
+// Cost estimates, on the cost service.
 import { getLocales } from "expo-localization";
 import { config } from "@/core/config";
 import { version } from "@/core/constants";
@@ -8,6 +8,21 @@ import { createClient } from "./createClient";
 import { identityHeaders } from "./requestHeaders";
 
 export type CostServiceUser = { id: string; email?: string; isAnonymous?: boolean };
+
+export type CostEstimateRequest = {
+  /** Addresses of the pictures to compare. */
+  beforeImage: string;
+  afterImage: string;
+  toolUsed?: string;
+  additionalContext?: string;
+  aiContext?: string;
+};
+
+/** Handed on as the service gives it: the cost screens know what is inside. */
+export type CostEstimate = Record<string, unknown>;
+
+/** A saved estimate in a project's list; more fields than these. */
+export type SavedEstimateEntry = { afterImageId?: string };
 
 const costService = createClient(config.hosts.cost, { headers: [identityHeaders] });
 
@@ -45,3 +60,48 @@ export async function deleteAllProjectEstimates(
     throw new Error("Failed to delete project estimates", { cause: error });
   }
 }
+
+export async function estimateRenovationCost(
+  request: CostEstimateRequest,
+  user?: CostServiceUser,
+  projectId?: string,
+): Promise<CostEstimate> {
+  try {
+    const headers = await getAuthHeaders(user, projectId);
+    const { data } = await costService.post("/api/estimate-cost-pro", { ...request, projectId }, { headers });
+    return data;
+  } catch (error) {
+    crashReporting.captureException(error);
+    throw error;
+  }
+}
+
+/** Never fails: a service that cannot be reached reads as a project without estimates. */
+export async function loadSavedEstimates(
+  projectId: string,
+  user?: CostServiceUser,
+  currentProjectId?: string,
+): Promise<SavedEstimateEntry[]> {
+  try {
+    const headers = await getAuthHeaders(user, currentProjectId);
+    const path = `/api/project/${encodeURIComponent(projectId)}/estimates`;
+    const { data } = await costService.get<{ estimates?: SavedEstimateEntry[] }>(path, { headers });
+    return data.estimates ?? [];
+  } catch (error) {
+    crashReporting.captureException(error);
+    return [];
+  }
+}
+
+export const hasSavedEstimates = async (...project: Parameters<typeof loadSavedEstimates>) =>
+  (await loadSavedEstimates(...project)).length > 0;
+
+export const isImageAlreadyEstimated = async (
+  projectId: string,
+  imageId: string,
+  user?: CostServiceUser,
+  currentProjectId?: string,
+) =>
+  (await loadSavedEstimates(projectId, user, currentProjectId)).some(
+    ({ afterImageId }) => afterImageId === imageId,
+  );

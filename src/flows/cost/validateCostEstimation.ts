@@ -1,0 +1,29 @@
+import { type CostServiceUser, isImageAlreadyEstimated } from "@/core/api/costEstimates";
+
+export type CostValidationInput = {
+  /** The picture to price, and the one that it is compared with. */
+  selectedOutput?: string;
+  inputImageId?: string;
+  projectId?: string;
+};
+
+export type CostValidationResult =
+  { isValid: true } | { isValid: false; reason: "no-changes" | "already-estimated" };
+
+/** Refuses a picture that shows nothing new, or that was priced before. */
+export async function validateCostEstimation(
+  { selectedOutput, inputImageId, projectId }: CostValidationInput,
+  user?: CostServiceUser,
+  currentProjectId?: string,
+): Promise<CostValidationResult> {
+  const isChanged =
+    selectedOutput &&
+    inputImageId &&
+    !selectedOutput.includes(inputImageId) &&
+    !inputImageId.includes(selectedOutput);
+  if (!isChanged) return { isValid: false, reason: "no-changes" };
+  if (projectId && (await isImageAlreadyEstimated(projectId, selectedOutput, user, currentProjectId))) {
+    return { isValid: false, reason: "already-estimated" };
+  }
+  return { isValid: true };
+}
