@@ -28,6 +28,8 @@ export type Journey = {
   picture: (step: string) => Promise<void>;
   /** Errors that this journey provokes on purpose. */
   expectErrors: (pattern: RegExp) => void;
+  /** Asks the local backend for failures, a past or a pace, for the account that the page has signed in. */
+  control: (what: "faults" | "seed" | "speed", wish: object) => Promise<void>;
 };
 
 const phone = { viewport: { width: 412, height: 915 }, deviceScaleFactor: 2, hasTouch: true, isMobile: true };
@@ -36,6 +38,22 @@ type Device = {
   /** False for a device that has never asked the onboarding questions: it starts on them. */
   onboarded?: boolean;
 };
+
+/** The page's own identity, as its latest request to the backend showed it. */
+function followAccount(page: Page): Journey["control"] {
+  let identity = "";
+  page.on("request", (request) => {
+    if (request.url().startsWith(backendUrl)) identity = request.headers().authorization ?? identity;
+  });
+  return async (what, wish) => {
+    const answer = await fetch(`${backendUrl}/control/${what}`, {
+      method: "POST",
+      headers: { Authorization: identity, "Content-Type": "application/json" },
+      body: JSON.stringify(wish),
+    });
+    if (!answer.ok) throw new Error(`The backend refused "${what}": ${await answer.text()}`);
+  };
+}
 
 export function journey(
   name: string,
@@ -49,6 +67,7 @@ export function journey(
     page.setDefaultTimeout(15_000);
     // A file saved meanwhile must not reload the page in the middle of a walk.
     await page.routeWebSocket(/\/(hot|message)$/, () => {});
+    const control = followAccount(page);
     const errors: string[] = [];
     const expected: RegExp[] = [];
     page.on("pageerror", (error) => errors.push(error.stack ?? error.message));
@@ -57,7 +76,7 @@ export function journey(
       await page.screenshot({ path: `${pictures}/${file}-${step}.png` });
     };
     try {
-      await walk({ page, picture, expectErrors: (pattern) => void expected.push(pattern) });
+      await walk({ page, picture, control, expectErrors: (pattern) => void expected.push(pattern) });
     } catch (error) {
       await picture("failed");
       throw error;

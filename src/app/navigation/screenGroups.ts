@@ -8,6 +8,8 @@ import { lazyScreen } from "./lazyScreen";
 import { StepsNavigator } from "./StepsNavigator";
 import { unbuiltScreen } from "./unbuiltScreen";
 
+const AssetsScreen = lazyScreen(() => import("@/screens/creation/chooser/AssetsScreen"), "AssetsScreen");
+
 export type ScreenEntry = {
   name: RouteName;
   component: ComponentType<any>;
@@ -37,10 +39,10 @@ export const mainScreens: ScreenEntry[] = [
 
 export const workspaceScreens: ScreenEntry[] = [
   { name: "AfterSaveScreen", component: unbuiltScreen("AfterSaveScreen"), options: fromBottom },
-  { name: "AssetsScreen", component: unbuiltScreen("AssetsScreen") },
+  { name: "AssetsScreen", component: AssetsScreen },
   {
     name: "AssetsScreenModal",
-    component: unbuiltScreen("AssetsScreenModal"),
+    component: AssetsScreen,
     options: modal,
     initialParams: { modal: true },
   },

@@ -30,8 +30,14 @@ export const pictureSources = {
 
   files: () => orTell(pickImageFile, "error reading a file", sorryTitle),
 
-  clipboard: () =>
-    orTell(paste, "error pasting from clipboard", "Error", "Could not paste image from clipboard."),
+  /** `pasted` is a picture that the browser has handed over already. */
+  clipboard: (pasted?: PictureFile) =>
+    orTell(
+      () => (pasted ? readPasted(pasted) : readClipboard()),
+      "error pasting from clipboard",
+      "Error",
+      "Could not paste image from clipboard.",
+    ),
 
   drop: (file: PictureFile) => orTell(() => takeDrop(file), "error dropping assets", sorryTitle),
 } satisfies Record<PictureSource, (...settings: never[]) => Promise<PickedImage | undefined>>;
@@ -54,7 +60,14 @@ async function orTell(
   }
 }
 
-async function paste() {
+const readPasted = ({ uri, mimeType }: PictureFile) =>
+  readPictureFile({
+    uri,
+    mimeType,
+    name: `clipboard_${Date.now()}.${mimeType === "image/jpeg" ? "jpg" : "png"}`,
+  });
+
+async function readClipboard() {
   if (!(await hasCopiedPicture())) return tell("No Image", "There is no image in your clipboard to paste.");
   const copied = await readCopiedPicture();
   if (!copied) return tell("Error", "Could not read image from clipboard.");
@@ -63,8 +76,7 @@ async function paste() {
     return tell("Error", "Unsupported clipboard image format.");
 
   const { base64, mediaType } = picture;
-  const name = `clipboard_${Date.now()}.${mediaType === "image/jpeg" ? "jpg" : "png"}`;
-  return readPictureFile({ uri: await localFiles.write(base64, mediaType), name, mimeType: mediaType });
+  return readPasted({ uri: await localFiles.write(base64, mediaType), mimeType: mediaType });
 }
 
 async function takeDrop(file: PictureFile) {

@@ -1,7 +1,7 @@
 // Obtains a picture from any source and hands it to what the shown screen wants it for. The image chooser uses all of
 // it; other screens take single sources and leave out the chooser's start-up steps.
 import { useRoute } from "@react-navigation/native";
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { useSharedValue } from "react-native-reanimated";
 import type { ToolId } from "@/core/api/projectTypes";
 import type { PickedImage, PictureFile } from "@/core/device/pickImage";
@@ -47,18 +47,31 @@ export function useAssetFlow({
   const recentRenovationAssets = useAppSelector(selectRecentRenovationAssets);
   const [selectedTab, setSelectedTab] = useState<AssetTab>("original");
   const [isRemoteImageUrlUploading, setIsRemoteImageUrlUploading] = useState(false);
+  const isRouting = useRef(false);
+  const [isHandingOn, setIsHandingOn] = useState(false);
   const isPermissionGranted = useSharedValue(false);
   const { checkMediaAccess, ...mediaAccess } = useMediaAccess(enableAssetsScreenInit);
 
-  const route = (picture: ChosenPicture) =>
-    routeChosenAsset({
-      picture,
-      target: overrideModeOrToolId || mode || toolId,
-      params,
-      navigation,
-      dispatch,
-      openTool: (tool) => onQuickActionPress(tool, "replace"),
-    }).catch((error) => logger.error("Handing on a picture failed:", error));
+  /** One picture at a time: a second press must not start a second project. */
+  async function route(picture: ChosenPicture) {
+    if (isRouting.current) return;
+    isRouting.current = true;
+    setIsHandingOn(true);
+    try {
+      await routeChosenAsset({
+        picture,
+        target: overrideModeOrToolId || mode || toolId,
+        params,
+        navigation,
+        dispatch,
+        openTool: (tool) => onQuickActionPress(tool, "replace"),
+      });
+    } catch (error) {
+      logger.error("Handing on a picture failed:", error);
+    }
+    isRouting.current = false;
+    setIsHandingOn(false);
+  }
 
   async function handOn(source: PictureSource, localAsset: PickedImage | undefined) {
     if (!localAsset) return;
@@ -83,7 +96,8 @@ export function useAssetFlow({
   }
 
   const onFilesPress = async () => handOn("files", await pictureSources.files());
-  const onClipboardPaste = async () => handOn("clipboard", await pictureSources.clipboard());
+  const onClipboardPaste = async (pasted?: PictureFile) =>
+    handOn("clipboard", await pictureSources.clipboard(pasted));
   const onAssetDrop = async (file: PictureFile) => handOn("drop", await pictureSources.drop(file));
 
   function onAssetPress(assetId: string) {
@@ -131,5 +145,7 @@ export function useAssetFlow({
     onClipboardPaste,
     onRemoteImageUrlPress,
     isRemoteImageUrlUploading,
+    /** While the chosen picture is on its way to whatever it is for. */
+    isHandingOn,
   };
 }

@@ -11,7 +11,8 @@ export function useMediaAccess(startsChecking: boolean) {
   const [isCheckingMediaPermissions, setIsChecking] = useState(startsChecking);
 
   async function checkMediaAccess() {
-    setIsChecking(true);
+    // A list that is shown already stays where the user left it.
+    if (!hasMediaAccess) setIsChecking(true);
     try {
       const isOpen = Platform.OS === "android" && Number(Platform.Version) >= firstVersionWithPicker;
       setHasMediaAccess(isOpen || (await photoLibrary.getAccess()).isGranted);

@@ -1,0 +1,3 @@
+import type { UsePagePictures } from "./types";
+
+export const usePagePictures: UsePagePictures = () => false;

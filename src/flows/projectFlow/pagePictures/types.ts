@@ -1,0 +1,12 @@
+// Pictures that a browser's user pastes or drops anywhere on the page. A phone has neither.
+import type { PictureFile } from "@/core/device/pickImage";
+
+export type PagePictureOptions = {
+  /** Whether the screen that asks is the one in front. */
+  isActive: () => boolean;
+  onPaste: (file: PictureFile) => void;
+  onDrop: (file: PictureFile) => void;
+};
+
+/** Answers whether a file hangs over the page right now. */
+export type UsePagePictures = (options: PagePictureOptions) => boolean;

@@ -1,0 +1,125 @@
+import { FlashList } from "@shopify/flash-list";
+import { View } from "react-native";
+import { Icon } from "@/components/Icon";
+import { Picture } from "@/components/Picture";
+import { Press } from "@/components/Press";
+import { Text } from "@/components/Text";
+import type { UserAsset } from "@/core/api/sessionTypes";
+import type { AssetFlow } from "@/flows/projectFlow/useAssetFlow";
+import { createStyles, image, text, view } from "@/theme/createStyles";
+import { PermissionRequestSwitchBox } from "./PermissionRequestSwitchBox";
+
+type AssetsListProps = Pick<
+  AssetFlow,
+  | "selectedTab"
+  | "assets"
+  | "recentRenovationAssets"
+  | "onAssetPress"
+  | "hasMediaAccess"
+  | "isPermissionGranted"
+  | "onAlbumPress"
+> & { isLoading?: boolean };
+
+/** The pictures that the user has in the service, or the wish for access to those on the device. */
+export function AssetsList({
+  selectedTab,
+  assets,
+  recentRenovationAssets,
+  onAssetPress,
+  hasMediaAccess,
+  isPermissionGranted,
+  onAlbumPress,
+  isLoading = false,
+}: AssetsListProps) {
+  if (!hasMediaAccess)
+    return (
+      <View style={styles.list}>
+        <PermissionRequestSwitchBox isPermissionGranted={isPermissionGranted} onAlbumPress={onAlbumPress} />
+      </View>
+    );
+
+  const shown = selectedTab === "original" ? assets : recentRenovationAssets;
+  if (!shown.length) return isLoading ? <LoadingTiles /> : <NoImages />;
+  return (
+    <View style={styles.list}>
+      <FlashList
+        // The other tab starts at its top.
+        key={selectedTab}
+        data={shown}
+        numColumns={2}
+        keyExtractor={({ id }) => id}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+        renderItem={({ item, index }) => (
+          <Tile asset={item} label={`Picture ${index + 1}`} onPress={onAssetPress} />
+        )}
+      />
+    </View>
+  );
+}
+
+type TileProps = { asset: UserAsset; label: string; onPress: (id: string) => void };
+
+function Tile({ asset, label, onPress }: TileProps) {
+  return (
+    <View style={styles.cell}>
+      <Press
+        accessibilityLabel={label}
+        accessibilityHint="Double tap to use this picture"
+        onPress={() => onPress(asset.id)}
+      >
+        <Picture source={asset.asset_id} size="smallpreview" transition={500} style={styles.picture} />
+      </Press>
+    </View>
+  );
+}
+
+const tilesPerScreen = 8;
+
+function LoadingTiles() {
+  return (
+    <View
+      role="status"
+      aria-label="Loading your pictures"
+      style={[styles.list, styles.content, styles.tiles]}
+    >
+      {Array.from({ length: tilesPerScreen }, (_, index) => (
+        <View key={index} style={[styles.cell, styles.half]}>
+          <View style={styles.picture} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function NoImages() {
+  return (
+    <View style={[styles.list, styles.empty]}>
+      <Icon name="warning-outline" size={36} color="#98A2B3" />
+      <Text style={styles.emptyTitle}>No images found.</Text>
+      <Text style={styles.emptyText}>Use the camera or Original Photos button above to add photos.</Text>
+    </View>
+  );
+}
+
+const styles = createStyles((theme) => ({
+  list: view({ flex: 1 }),
+  content: view({ paddingHorizontal: theme.spacing.base, paddingBottom: theme.spacing.sm }),
+  cell: view({ padding: theme.spacing.xs }),
+  picture: image({
+    width: "100%",
+    aspectRatio: 1,
+    borderRadius: theme.borderRadius.xl,
+    backgroundColor: theme.colors.gray[100],
+  }),
+  tiles: view({ flexDirection: "row", flexWrap: "wrap", overflow: "hidden" }),
+  half: view({ width: "50%" }),
+  empty: view({
+    alignItems: "center",
+    justifyContent: "center",
+    gap: theme.spacing.sm,
+    padding: theme.spacing.xl5,
+  }),
+  emptyTitle: text({ ...theme.textVariants.lg, fontFamily: theme.fontFamily.semibold }),
+  emptyText: text({ ...theme.textVariants.sm, color: theme.colors.textSecondary, textAlign: "center" }),
+}));
