@@ -1,7 +1,8 @@
 // Believable projects for accounts that should have a past.
 import { findPicture } from "./pictures/pictureStore";
 import { renderId, scenes, stylesOf } from "./pictures/scenes";
-import { createAccount, linkCredential } from "./stores/accounts";
+import { type Account, createAccount, linkCredential } from "./stores/accounts";
+import { keepUpload } from "./stores/people";
 import { createProject, newOutput } from "./stores/projects";
 
 const HOUR = 60 * 60 * 1000;
@@ -44,9 +45,20 @@ export async function seedProjects(uid: string, count: number, outputsEach?: num
   }
 }
 
+/** Adds up to that many pictures to those that the account uploaded: the example rooms, then their restyled copies. */
+export async function seedUploads(account: Account, count: number) {
+  const ids = [
+    ...scenes.map(({ id }) => id),
+    ...scenes.flatMap((scene) => stylesOf(scene).map((style) => renderId(scene, style.id))),
+  ].slice(0, count);
+  const { width, height } = (await findPicture(ids[0]!))!;
+  for (const id of ids.toReversed()) keepUpload(account, { id, width, height });
+}
+
 /** Somebody who used the app before: signing in as him shows projects, linking him shows a credential in use. */
 export async function seedKnownPeople() {
   const tomas = createAccount({ email: "tomas.ferreira@example.com", displayName: "Tomás Ferreira" });
   linkCredential(tomas, "google", "tomas");
   await seedProjects(tomas.uid, 14);
+  await seedUploads(tomas, scenes.length);
 }

@@ -8,7 +8,7 @@ import { storeBytes, storeFile, storeReference } from "../pictures/incoming";
 import type { StoredPicture } from "../pictures/pictureStore";
 import { ownProject, pictureById, projectOfBody } from "../projectAccess";
 import { pollJobs } from "../renderJobs";
-import { personOf } from "../stores/people";
+import { keepUpload, personOf } from "../stores/people";
 import {
   changeInput,
   changeProject,
@@ -44,8 +44,8 @@ projectRoutes.post("/v2/collection", async (c) => {
   const mode = text("renovationType");
   if (!isMode(mode)) return refuse(400, '"renovationType" is not known');
 
-  const person = personOf(account);
-  const ownAsset = (id: string) => pictureById(person.uploads.find((one) => one.id === id)?.asset_id ?? id);
+  const { uploads } = personOf(account);
+  const ownAsset = (id: string) => pictureById(uploads.find((one) => one.id === id)?.asset_id ?? id);
   const sources: [value: unknown, take: (value: string) => Promise<StoredPicture>][] = [
     [text("imageUrl"), storeReference],
     [text("onboardingAssetId"), pictureById],
@@ -76,10 +76,7 @@ projectRoutes.post("/v2/collection", async (c) => {
       ...(mask && { mask_asset: { asset_id: (await storeBytes(fromBase64(mask))).id }, mask_source: "user" }),
     },
   });
-  if (!person.uploads.some(({ asset_id }) => asset_id === picture.id)) {
-    const { id, width, height } = picture;
-    person.uploads.unshift({ id: `upload_${id}`, asset_id: id, width, height });
-  }
+  keepUpload(account, picture);
   return c.json({ ...projectAnswer(stored), preSelectedStyleId: text("preSelectedStyleId") });
 });
 
