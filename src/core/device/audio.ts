@@ -1,10 +1,33 @@
-import { setAudioModeAsync } from "expo-audio";
+// Sound in and out, with the app's own choices laid over the platform's.
+import {
+  type AudioMode,
+  AudioModule,
+  getRecordingPermissionsAsync,
+  RecordingPresets,
+  requestRecordingPermissionsAsync,
+  setAudioModeAsync as setPlatformMode,
+} from "expo-audio";
+import { Platform } from "react-native";
 
-/** The app's sound: heard on a silent phone, with other apps quiet, and only while the app is in front. */
-export const prepareSound = ({ allowsRecording = false } = {}) =>
-  setAudioModeAsync({
-    allowsRecording,
+export const AudioRecordingOptionsPresets = RecordingPresets;
+
+/** The app is heard on a silent phone, quiets other apps, and sounds only while it is in front. */
+export const setAudioModeAsync = (mode: Partial<AudioMode> = {}) =>
+  setPlatformMode({
+    allowsRecording: false,
     playsInSilentMode: true,
     interruptionMode: "doNotMix",
     shouldPlayInBackground: false,
+    ...mode,
   });
+
+/** A new recorder. Call its `prepareToRecordAsync` first, then `record`; after `stop` it names the file in `uri`. */
+export function createRecording(options = AudioRecordingOptionsPresets.HIGH_QUALITY!) {
+  const { android, ios: _, web, ...common } = options;
+  // eslint-disable-next-line import/namespace -- a native module, taken for a namespace
+  return new AudioModule.AudioRecorder({ ...common, ...(Platform.OS === "web" ? web : android) });
+}
+
+/** For the microphone. */
+export const requestPermissionsAsync = requestRecordingPermissionsAsync;
+export const getPermissionsAsync = getRecordingPermissionsAsync;
