@@ -10,6 +10,7 @@ import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
 import { CropHost } from "@/components/cropper/CropHost";
+import { KeyboardProvider } from "@/components/keyboard";
 import { ActionSheetHost } from "@/components/overlays/ActionSheetHost";
 import { DialogHost } from "@/components/overlays/DialogHost";
 import { ToastHost } from "@/components/overlays/ToastHost";
@@ -39,16 +40,18 @@ export function App() {
     <QueryClientProvider client={queryClient}>
       <Provider store={store}>
         <SafeAreaProvider>
-          <GestureHandlerRootView>
-            <CrashBoundary>
-              <Bootstrap />
-              {areFontsReady && <Screens />}
-            </CrashBoundary>
-            <CropHost />
-            <DialogHost />
-            <ActionSheetHost />
-            <ToastHost />
-          </GestureHandlerRootView>
+          <KeyboardProvider>
+            <GestureHandlerRootView>
+              <CrashBoundary>
+                <Bootstrap />
+                {areFontsReady && <Screens />}
+              </CrashBoundary>
+              <CropHost />
+              <DialogHost />
+              <ActionSheetHost />
+              <ToastHost />
+            </GestureHandlerRootView>
+          </KeyboardProvider>
         </SafeAreaProvider>
       </Provider>
     </QueryClientProvider>
