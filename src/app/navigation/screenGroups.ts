@@ -58,7 +58,10 @@ export const workspaceScreens: ScreenEntry[] = [
   { name: "MobileFeedWorkspaceScreen", component: unbuiltScreen("MobileFeedWorkspaceScreen") },
   { name: "MobileStylesScreen", component: unbuiltScreen("MobileStylesScreen"), options: modal },
   { name: "VizoLiveScreen", component: unbuiltScreen("VizoLiveScreen") },
-  { name: "MobileWorkspaceScreen", component: unbuiltScreen("MobileWorkspaceScreen") },
+  {
+    name: "MobileWorkspaceScreen",
+    component: lazyScreen(() => import("@/screens/canvas/WorkspaceDuziza"), "WorkspaceDuziza"),
+  },
   { name: "WorkspaceHelpScreen", component: unbuiltScreen("WorkspaceHelpScreen") },
   { name: "MobileWorkspaceScreenV3", component: unbuiltScreen("MobileWorkspaceScreenV3") },
   { name: "InspirationLibraryModalScreen", component: unbuiltScreen("InspirationLibraryModalScreen") },
