@@ -22,10 +22,18 @@ const fromNode = {
   ArrayBuffer,
 };
 
+/** jsdom lays nothing out, so nothing comes into sight. */
+class IntersectionObserver {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+}
+
 export default class BrowserEnvironment extends TestEnvironment {
   override async setup() {
     await super.setup();
     Object.assign(this.global, fromNode, {
+      IntersectionObserver,
       // jsdom knows no media queries: none matches.
       matchMedia: (media: string) => Object.assign(new EventTarget(), { media, matches: false }),
     });

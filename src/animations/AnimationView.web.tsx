@@ -1,5 +1,5 @@
 // The browser's player. The light build draws everything the documents use, ships whole with the app and is
-// loaded with the first animation that shows.
+// loaded with the first animation that comes into sight. Out of sight an animation stands still.
 import type { AnimationItem } from "lottie-web";
 import { useEffect, useRef } from "react";
 import { View } from "react-native";
@@ -13,7 +13,7 @@ export function AnimationView({
   autoPlay = true,
   style,
 }: AnimationViewProps) {
-  const box = useRef<View>(null);
+  const view = useRef<View>(null);
   const player = useRef<AnimationItem | null>(null);
   const latestSpeed = useRef(speed);
   const still = useReducedMotion();
@@ -24,14 +24,20 @@ export function AnimationView({
   }, [speed]);
 
   useEffect(() => {
-    let gone = false;
-    void import("lottie-web/build/player/lottie_light").then(({ default: lottie }) => {
-      if (gone || !box.current) return;
+    const box = view.current as unknown as HTMLElement;
+    const plays = autoPlay && !still;
+    let loading: Promise<void> | undefined;
+    let isInSight = false;
+    let isGone = false;
+
+    const load = async () => {
+      const { default: lottie } = await import("lottie-web/build/player/lottie_light");
+      if (isGone) return;
       const item = lottie.loadAnimation({
-        container: box.current as unknown as HTMLElement,
+        container: box,
         renderer: "svg",
         loop,
-        autoplay: autoPlay && !still,
+        autoplay: plays && isInSight,
         // The player writes into the document it is given.
         animationData: structuredClone(source),
       });
@@ -39,13 +45,21 @@ export function AnimationView({
       // Some loops begin or end empty, so the still picture is taken from the middle.
       if (still) item.goToAndStop(item.totalFrames / 2, true);
       player.current = item;
+    };
+
+    const sight = new IntersectionObserver((entries) => {
+      isInSight = entries.at(-1)!.isIntersecting;
+      if (isInSight) loading ??= load();
+      if (plays) player.current?.[isInSight ? "play" : "pause"]();
     });
+    sight.observe(box);
     return () => {
-      gone = true;
+      isGone = true;
+      sight.disconnect();
       player.current?.destroy();
       player.current = null;
     };
   }, [source, loop, autoPlay, still]);
 
-  return <View ref={box} aria-hidden style={style} />;
+  return <View ref={view} aria-hidden style={style} />;
 }

@@ -29,9 +29,13 @@ export type ToastOptions = {
   title: string;
   message?: string;
   preset?: "done" | "error" | "info" | "none";
+  /** Dark when left out. */
+  tone?: "dark" | "light";
   placement?: "top" | "bottom";
   /** Milliseconds on screen. */
   duration?: number;
+  /** A press closes the toast, and then runs this. */
+  onPress?: () => void;
 };
 
 export type Toast = ToastOptions & { id: string };
@@ -88,6 +92,8 @@ export function showToast(options: ToastOptions): string {
 }
 
 export const hideToast = openToasts.remove;
+
+export const hideAllToasts = () => openToasts.get().forEach(({ id }) => hideToast(id));
 
 export function showActionSheet(options: ActionSheetOptions): string {
   const id = nextId();

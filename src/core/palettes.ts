@@ -86,7 +86,7 @@ const blends: [name: string, hexColors: string][] = [
   ["Chocolate Delight", "3b1f14 6b3e26 a9744f ecd3b9"],
   ["Icy Blue", "5fa8d3 98cde9 cae9f7 f2fbff"],
   ["Golden Hour", "b5651d e5a443 f8d06b fff0c7"],
-  ["Monochrome Elegance", "000000 404040 808080 c0c0c0"],
+  ["Monochrome Elegance", "000000 404040 808080 ffffff"],
   ["Bubblegum Pop", "ff5fa2 ff9ecb 8ad7ff fff59d"],
   ["Enchanted Forest", "12372a 436850 7b4b94 adbc9f"],
   ["Bohemian Rhapsody", "8e3b46 d98e04 2f7f79 f0d9b5"],

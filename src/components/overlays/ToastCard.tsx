@@ -16,16 +16,21 @@ const presets: Record<NonNullable<Toast["preset"]>, Look | undefined> = {
 };
 
 export function ToastCard({ toast }: { toast: Toast }) {
+  const { id, title, message, placement, onPress } = toast;
   const look = presets[toast.preset ?? "none"];
+  const isLight = toast.tone === "light";
   return (
-    <PopIn from={{ translateY: toast.placement === "bottom" ? 24 : -24 }} style={styles.holder}>
+    <PopIn from={{ translateY: placement === "bottom" ? 24 : -24 }} style={styles.holder}>
       <Press
         haptic={false}
         accessibilityRole="alert"
         accessibilityLiveRegion="polite"
-        accessibilityHint="Press to close"
-        onPress={() => hideToast(toast.id)}
-        style={styles.card}
+        accessibilityHint={onPress ? undefined : "Press to close"}
+        onPress={() => {
+          hideToast(id);
+          onPress?.();
+        }}
+        style={[styles.card, isLight && styles.lightCard]}
       >
         {look && (
           <View style={[styles.badge, { backgroundColor: look.background }]}>
@@ -33,8 +38,8 @@ export function ToastCard({ toast }: { toast: Toast }) {
           </View>
         )}
         <View style={styles.texts}>
-          <Text style={styles.title}>{toast.title}</Text>
-          {toast.message ? <Text style={styles.message}>{toast.message}</Text> : null}
+          <Text style={[styles.title, isLight && styles.lightTitle]}>{title}</Text>
+          {message ? <Text style={[styles.message, isLight && styles.lightMessage]}>{message}</Text> : null}
         </View>
       </Press>
     </PopIn>
@@ -55,6 +60,7 @@ const styles = createStyles((theme) => ({
     backgroundColor: theme.colors.gray[900],
     boxShadow: "0px 12px 32px -8px rgba(16, 24, 40, 0.35)",
   }),
+  lightCard: view({ backgroundColor: theme.colors.surface }),
   badge: view({
     width: 28,
     height: 28,
@@ -65,4 +71,6 @@ const styles = createStyles((theme) => ({
   texts: view({ flexShrink: 1, gap: theme.spacing.xs2 }),
   title: text({ ...theme.textVariants.sm, fontFamily: theme.fontFamily.semibold, color: "#FFFFFF" }),
   message: text({ fontSize: 13, lineHeight: 18, color: theme.colors.gray[300] }),
+  lightTitle: text({ color: theme.colors.text }),
+  lightMessage: text({ color: theme.colors.textSecondary }),
 }));

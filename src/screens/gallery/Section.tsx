@@ -6,7 +6,7 @@ import { createStyles, text, view } from "@/theme/createStyles";
 /** One shared piece in its states. */
 export function Section({ title, children }: { title: string; children: ReactNode }) {
   return (
-    <View style={styles.section}>
+    <View role="region" aria-label={title} style={styles.section}>
       <Text style={styles.title}>{title}</Text>
       {children}
     </View>
