@@ -13,19 +13,16 @@ import Animated, {
 } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { springOf } from "@/animations/springOf";
+import { TAB_BAR_NEW_HEIGHT, tabBarBottomPadding } from "@/components/tabBarSpace";
 import { createStyles, view } from "@/theme/createStyles";
 import { PlusButton } from "./PlusButton";
 import { TabBarItem, type TabIcon } from "./TabBarItem";
 import type { TabName } from "@/core/routes";
 
-export const TAB_BAR_NEW_HEIGHT = 56;
 const TAB_BAR_BORDER_RADIUS = 35;
 const TAB_BAR_PADDING_HORIZONTAL = 10;
 const TAB_BAR_PADDING_VERTICAL = 4;
 const TAB_BAR_MARGIN_HORIZONTAL = 12;
-const TAB_BAR_MARGIN_BOTTOM = 20;
-const GESTURE_NAVIGATION_THRESHOLD = 30;
-const ANDROID_BOTTOM_PADDING_OFFSET = 10;
 const OVERLAY_HORIZONTAL_PADDING = 6;
 const MAX_TAB_BAR_WIDTH = 400;
 
@@ -34,10 +31,6 @@ const tabs: { name: TabName; label: string; icon: TabIcon }[] = [
   { name: "Projects", label: "Projects", icon: "folder" },
   { name: "Olvo", label: "Designer", icon: "consultation" },
 ];
-
-/** An inset this large means a bar of navigation buttons, which the tab bar must stand clear of. */
-export const tabBarBottomPadding = (inset: number) =>
-  inset >= GESTURE_NAVIGATION_THRESHOLD ? inset + ANDROID_BOTTOM_PADDING_OFFSET : TAB_BAR_MARGIN_BOTTOM;
 
 const pulse = (scale: SharedValue<number>, to: number, duration: number, tension: number) =>
   scale.set(withSequence(withTiming(to, { duration }), withSpring(1, springOf(tension, 7))));
