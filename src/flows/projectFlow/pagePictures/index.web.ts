@@ -3,20 +3,24 @@ import type { PictureFile } from "@/core/device/pickImage";
 import { showDialog } from "@/core/overlays";
 import type { UsePagePictures } from "./types";
 
-function firstPicture(data: DataTransfer | null): PictureFile | undefined {
-  const file = [...(data?.files ?? [])].find(({ type }) => type.startsWith("image/"));
-  return file && { uri: URL.createObjectURL(file), name: file.name, mimeType: file.type };
-}
+const picturesOf = (data: DataTransfer | null) =>
+  [...(data?.files ?? [])].filter(({ type }) => type.startsWith("image/"));
+
+const toPictureFile = (file: File): PictureFile => ({
+  uri: URL.createObjectURL(file),
+  name: file.name,
+  mimeType: file.type,
+});
 
 export const usePagePictures: UsePagePictures = (options) => {
   const [isHovering, setIsHovering] = useState(false);
 
   const onPaste = useEffectEvent((event: ClipboardEvent) => {
     // Text belongs to the field that it is pasted into.
-    const file = options.isActive() ? firstPicture(event.clipboardData) : undefined;
+    const [file] = options.isActive() ? picturesOf(event.clipboardData) : [];
     if (!file) return;
     event.preventDefault();
-    options.onPaste(file);
+    options.onPaste(toPictureFile(file));
   });
 
   const onDragOver = useEffectEvent((event: DragEvent) => {
@@ -32,12 +36,12 @@ export const usePagePictures: UsePagePictures = (options) => {
 
   const onDrop = useEffectEvent((event: DragEvent) => {
     setIsHovering(false);
-    // A drop area on the page has taken it.
-    if (event.defaultPrevented || !event.dataTransfer?.types.includes("Files")) return;
+    if (!event.dataTransfer?.types.includes("Files")) return;
     event.preventDefault();
+    // Screens further down listen, too.
     if (!options.isActive()) return;
-    const file = firstPicture(event.dataTransfer);
-    if (file) options.onDrop(file);
+    const [file, ...others] = picturesOf(event.dataTransfer);
+    if (file) options.onDrop(toPictureFile(file), others.length > 0);
     else
       showDialog({
         title: "Unsupported file",

@@ -5,7 +5,8 @@ export type PagePictureOptions = {
   /** Whether the screen that asks is the one in front. */
   isActive: () => boolean;
   onPaste: (file: PictureFile) => void;
-  onDrop: (file: PictureFile) => void;
+  /** With the first picture of the drop, and whether there were more. */
+  onDrop: (file: PictureFile, hadMore: boolean) => void;
 };
 
 /** Answers whether a file hangs over the page right now. */

@@ -1,0 +1,42 @@
+import type { ReactElement } from "react";
+import { FlatList } from "react-native";
+import { createStyles, view } from "@/theme/createStyles";
+
+type SwimlaneProps<Item> = {
+  items: readonly Item[];
+  keyOf: (item: Item) => string;
+  renderItem: (item: Item) => ReactElement;
+  /** What a screen reader says of the whole row. */
+  label: string;
+  isBusy?: boolean;
+};
+
+/** A row of cards that scrolls sideways. Cards far outside the window are not drawn. */
+export function Swimlane<Item>({ items, keyOf, renderItem, label, isBusy }: SwimlaneProps<Item>) {
+  return (
+    <FlatList
+      horizontal
+      data={items}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => renderItem(item)}
+      role="group"
+      aria-label={label}
+      aria-busy={isBusy}
+      showsHorizontalScrollIndicator={false}
+      initialNumToRender={3}
+      maxToRenderPerBatch={5}
+      windowSize={5}
+      removeClippedSubviews
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+const styles = createStyles((theme) => ({
+  // The padding keeps the cards' shadows inside the row, which clips them.
+  content: view({
+    gap: theme.spacing.base,
+    paddingHorizontal: theme.spacing.lg,
+    paddingVertical: theme.spacing.sm,
+  }),
+}));

@@ -1,0 +1,94 @@
+import { View } from "react-native";
+import { Picture } from "@/components/Picture";
+import { Press } from "@/components/Press";
+import { SectionHeader } from "@/components/SectionHeader";
+import { Skeleton } from "@/components/Skeleton";
+import { useScreenDimensions } from "@/components/useScreenDimensions";
+import { navigate } from "@/core/navigation";
+import { routes } from "@/core/routes";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useAppSelector } from "@/store/hooks";
+import { selectFeedList, selectFeedLoading } from "@/store/session/sessionSelectors";
+import { createStyles, image, view } from "@/theme/createStyles";
+import { calculateItemHeight, type FeedTile, feedTileCount, layOutFeed } from "./layOutFeed";
+
+/** From this width on three columns fit. */
+const wideWindow = 700;
+
+export function InspirationFeed() {
+  const { width, height } = useScreenDimensions();
+  const list = useAppSelector(selectFeedList);
+  const columns = layOutFeed(list, width < wideWindow ? 2 : 3, height);
+
+  return (
+    <View role="group" aria-label="Image Sandbox">
+      <SectionHeader title="Image Sandbox" subtitle="Play with edits to these sample images" />
+      <View
+        role="group"
+        aria-label={`${feedTileCount(list)} sample images. Double tap any image to view and edit`}
+        style={styles.columns}
+      >
+        {columns.map((tiles, column) => (
+          <View key={column} style={styles.column}>
+            {tiles.map((tile) => (
+              <Tile key={tile.id} tile={tile} />
+            ))}
+            {!list.length && <Placeholder index={column} windowHeight={height} />}
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+/** The picture comes in the size that the feed's image screen shows, which then has it at once. */
+function Tile({ tile }: { tile: FeedTile }) {
+  const { id, inputImageId, outputImageIds, itemHeight } = tile;
+  const open = () => {
+    trackEvent("feed_item_press");
+    navigate(routes.mobileFeedImageScreen, {
+      imageAssetId: outputImageIds[0]!,
+      inputImageId,
+      aspectRatio: tile.width / tile.height,
+    });
+  };
+  return (
+    <Press
+      accessibilityLabel={`Sample image ${id}. Double tap to view and edit`}
+      accessibilityHint="Double tap to open image in editor"
+      activeScale={0.98}
+      onPress={open}
+      style={styles.tile}
+    >
+      <Picture
+        source={outputImageIds[0]!}
+        size="original"
+        transition={0}
+        contentFit="cover"
+        accessible={false}
+        style={[styles.picture, { height: itemHeight }]}
+      />
+    </Press>
+  );
+}
+
+/** Until the first page is there; a page that failed leaves the section empty. */
+function Placeholder({ index, windowHeight }: { index: number; windowHeight: number }) {
+  const isLoading = useAppSelector(selectFeedLoading);
+  const height = calculateItemHeight(index, windowHeight);
+  return (
+    <Skeleton
+      isLoading={isLoading}
+      baseColor="#F2F4F7"
+      highlightColor="#E4E7EC"
+      layout={[{ key: "tile", width: "100%", height, borderRadius: 20 }]}
+    />
+  );
+}
+
+const styles = createStyles((theme) => ({
+  columns: view({ flexDirection: "row", paddingHorizontal: 10, paddingTop: theme.spacing.sm }),
+  column: view({ flex: 1, gap: theme.spacing.base, paddingHorizontal: 6 }),
+  tile: view({ borderRadius: 20 }),
+  picture: image({ width: "100%", borderRadius: 20 }),
+}));
