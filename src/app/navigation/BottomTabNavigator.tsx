@@ -1,13 +1,13 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { RouteParams } from "@/core/routes";
+import { MobileHomeScreenV2 } from "@/screens/home/MobileHomeScreenV2";
 import { AnimatedTabBar } from "./AnimatedTabBar";
 import { MainTabHeader } from "./MainTabHeader";
 import { unbuiltScreen } from "./unbuiltScreen";
 
 const Tabs = createBottomTabNavigator<RouteParams>();
 
-const MobileHomeScreenV2 = unbuiltScreen("Home");
 const MobileMyProjectsScreen = unbuiltScreen("Projects");
 const DesignConsultationScreen = unbuiltScreen("Designer");
 

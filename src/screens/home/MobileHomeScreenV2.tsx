@@ -1,0 +1,47 @@
+import { ScrollView } from "react-native";
+import { useTabBarSpace } from "@/components/tabBarSpace";
+import { InspirationFeed } from "@/flows/feed/InspirationFeed";
+import { useFeedPaging } from "@/flows/feed/useFeedPaging";
+import { OlvoTutorialsSwimlane } from "@/flows/tutorials/OlvoTutorialsSwimlane";
+import { useAppSelector } from "@/store/hooks";
+import { selectOlvoTutorialsHomeConfig } from "@/store/session/remoteConfigSelectors";
+import { createStyles, view } from "@/theme/createStyles";
+import { ConsultationStatusBanner } from "./components/ConsultationStatusBanner";
+import { ContinuePreviousProject } from "./components/ContinuePreviousProject";
+import { GetHelp } from "./components/GetHelp";
+import { MoreWithOlvo } from "./components/MoreWithOlvo";
+import { RenovateCTA } from "./components/RenovateCTA";
+import { MobileHomeActionManager } from "./MobileHomeActionManager";
+
+export function MobileHomeScreenV2() {
+  const tutorials = useAppSelector(selectOlvoTutorialsHomeConfig);
+  const onScroll = useFeedPaging();
+  const tabBarSpace = useTabBarSpace();
+
+  return (
+    <>
+      <ScrollView
+        aria-label="Home screen"
+        overScrollMode="never"
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={32}
+        onScroll={onScroll}
+        contentContainerStyle={[styles.content, { paddingBottom: tabBarSpace + 24 }]}
+      >
+        <ConsultationStatusBanner />
+        <RenovateCTA />
+        <ContinuePreviousProject />
+        {tutorials.items.length > 0 && <OlvoTutorialsSwimlane config={tutorials} />}
+        <MoreWithOlvo />
+        <GetHelp />
+        <InspirationFeed />
+      </ScrollView>
+      <MobileHomeActionManager canPromptLogin />
+    </>
+  );
+}
+
+const styles = createStyles((theme) => ({
+  content: view({ gap: theme.spacing.xl2, paddingTop: theme.spacing.sm }),
+}));

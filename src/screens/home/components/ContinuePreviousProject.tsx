@@ -1,0 +1,116 @@
+import { View } from "react-native";
+import { Picture } from "@/components/Picture";
+import { Press } from "@/components/Press";
+import { SectionHeader } from "@/components/SectionHeader";
+import { Skeleton } from "@/components/Skeleton";
+import { Swimlane } from "@/components/Swimlane";
+import { Text } from "@/components/Text";
+import { useSwimlaneCardWidth } from "@/components/useSwimlaneCardWidth";
+import type { Project } from "@/core/api/projectTypes";
+import { isFirstSession } from "@/core/constants";
+import { openTab } from "@/core/navigation";
+import { formatDate } from "@/core/utils/formatDate";
+import { counted } from "@/core/utils/text";
+import { useOpenProject } from "@/flows/projectFlow/useOpenProject";
+import { useAppSelector } from "@/store/hooks";
+import { selectMyProjects, selectMyProjectsLoading } from "@/store/session/sessionSelectors";
+import { createStyles, image, text, view } from "@/theme/createStyles";
+
+const shownAtMost = 8;
+const title = "Continue Where You Left Off";
+
+export function ContinuePreviousProject() {
+  const projects = useAppSelector(selectMyProjects);
+  // In the first run after an installation there is nothing to wait for.
+  const isLoading = useAppSelector(selectMyProjectsLoading) && !isFirstSession;
+  const width = useSwimlaneCardWidth();
+  if (!isLoading && !projects.length) return null;
+
+  const recent = projects.slice(0, shownAtMost);
+  return (
+    <View role="group" aria-label={title} aria-live={isLoading ? "polite" : undefined}>
+      <SectionHeader
+        title={title}
+        accessibilityHint="Double tap to view all projects"
+        onPress={() => openTab("Projects")}
+      />
+      {isLoading ? (
+        <Placeholders width={width} />
+      ) : (
+        <Swimlane
+          items={recent}
+          keyOf={({ project_id }) => project_id}
+          label={`${counted(recent.length, "recent project")}. Swipe horizontally to browse`}
+          renderItem={(project) => <ProjectCard project={project} width={width} />}
+        />
+      )}
+    </View>
+  );
+}
+
+const Placeholders = ({ width }: { width: number }) => (
+  <View aria-label="Loading projects" aria-busy style={styles.placeholders}>
+    <Skeleton
+      isLoading
+      horizontal
+      baseColor="#F2F4F7"
+      highlightColor="#E4E7EC"
+      layout={["first", "second", "third"].map((key) => ({
+        key,
+        width,
+        height: (width * 3) / 4,
+        borderRadius: 16,
+      }))}
+    />
+  </View>
+);
+
+function ProjectCard({ project, width }: { project: Project; width: number }) {
+  const openProject = useOpenProject();
+  const name = project.name || "Recent Project";
+  const age = formatDate(project.updated_at);
+  return (
+    <Press
+      accessibilityLabel={`${name}. Updated ${age}. Project preview image`}
+      accessibilityHint="Double tap to open this project in workspace"
+      activeScale={0.98}
+      onPress={() => openProject(project)}
+      style={[styles.card, { width }]}
+    >
+      <Picture
+        source={project.input.user_asset.asset_id}
+        transition={190}
+        contentFit="cover"
+        accessible={false}
+        style={styles.picture}
+      />
+      <Text numberOfLines={1} style={styles.name}>
+        {name}
+      </Text>
+      <Text numberOfLines={1} style={styles.age}>
+        {age}
+      </Text>
+    </Press>
+  );
+}
+
+const lines = { name: 20, age: 18, gap: 8 };
+
+const styles = createStyles((theme) => ({
+  placeholders: view({
+    overflow: "hidden",
+    paddingHorizontal: theme.spacing.lg,
+    paddingTop: theme.spacing.sm,
+    // The room that the cards' texts take.
+    paddingBottom: theme.spacing.sm + lines.gap + lines.name + lines.age,
+  }),
+  card: view({ minHeight: 44, borderRadius: theme.borderRadius.xl }),
+  picture: image({
+    width: "100%",
+    aspectRatio: 4 / 3,
+    marginBottom: lines.gap,
+    borderRadius: theme.borderRadius.xl,
+  }),
+  name: text({ fontSize: 15, lineHeight: lines.name, fontFamily: theme.fontFamily.semibold }),
+  age: text({ fontSize: 13, lineHeight: lines.age, color: theme.colors.textSecondary }),
+}));

@@ -1,0 +1,91 @@
+import { openBrowserAsync } from "expo-web-browser";
+import { View } from "react-native";
+import { Icon, type IconName } from "@/components/Icon";
+import { Press } from "@/components/Press";
+import { SectionHeader } from "@/components/SectionHeader";
+import { Swimlane } from "@/components/Swimlane";
+import { Text } from "@/components/Text";
+import { logger } from "@/core/logger";
+import { openLiveChat } from "@/core/services/support/openLiveChat";
+import { createStyles, text, view } from "@/theme/createStyles";
+
+type HelpOption = {
+  id: string;
+  icon: IconName;
+  title: string;
+  /** Shown by its logo alone. */
+  isSocial?: boolean;
+  onPress: () => void;
+};
+
+const openPage = (address: string) => () =>
+  void openBrowserAsync(address).catch((error) => logger.error("Opening a page failed:", error));
+
+const helpOptions: HelpOption[] = [
+  { id: "chat", icon: "chatbubble-ellipses-outline", title: "Chat with us", onPress: () => openLiveChat() },
+  {
+    id: "instagram",
+    icon: "logo-instagram",
+    title: "Instagram",
+    isSocial: true,
+    onPress: openPage("https://www.instagram.com/plinthora"),
+  },
+  {
+    id: "facebook",
+    icon: "logo-facebook",
+    title: "Facebook",
+    isSocial: true,
+    onPress: openPage("https://www.facebook.com/plinthora"),
+  },
+  {
+    id: "faqs",
+    icon: "help-circle-outline",
+    title: "FAQs",
+    onPress: () => openLiveChat({ openFaq: true }),
+  },
+];
+
+export function GetHelp() {
+  return (
+    <View role="group" aria-label="Connect">
+      <SectionHeader title="Connect" />
+      <Swimlane
+        items={helpOptions}
+        keyOf={({ id }) => id}
+        label={`${helpOptions.length} help options. Swipe horizontally to browse`}
+        renderItem={(option) => <HelpOptionItem {...option} />}
+      />
+    </View>
+  );
+}
+
+const HelpOptionItem = ({ icon, title, isSocial, onPress }: HelpOption) => (
+  <Press
+    accessibilityLabel={
+      isSocial
+        ? `${title} social media. Double tap to open ${title}`
+        : `${title}. Double tap to ${title.toLowerCase()}`
+    }
+    onPress={onPress}
+    style={[styles.option, isSocial ? styles.square : styles.pill]}
+  >
+    <Icon name={icon} size={20} />
+    {!isSocial && <Text style={styles.title}>{title}</Text>}
+  </Press>
+);
+
+const styles = createStyles((theme) => ({
+  option: view({
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    height: 50,
+    gap: theme.spacing.sm,
+    borderRadius: theme.borderRadius.xl,
+    backgroundColor: theme.colors.background,
+    boxShadow: "0px 2px 8px 0px rgba(16, 24, 40, 0.1)",
+  }),
+  square: view({ width: 50 }),
+  pill: view({ paddingHorizontal: theme.spacing.lg }),
+  title: text({ fontSize: 15, lineHeight: 20, fontFamily: theme.fontFamily.bold }),
+}));

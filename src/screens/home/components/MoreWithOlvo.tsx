@@ -1,0 +1,85 @@
+import { View } from "react-native";
+import { Press } from "@/components/Press";
+import { SectionHeader } from "@/components/SectionHeader";
+import { Swimlane } from "@/components/Swimlane";
+import { Text } from "@/components/Text";
+import { useScreenDimensions } from "@/components/useScreenDimensions";
+import type { ToolId } from "@/core/api/projectTypes";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useProjectFlow } from "@/flows/projectFlow/useProjectFlow";
+import { ToolGlyph } from "@/flows/tools/ToolGlyph";
+import { type HomeToolEntry, Tools } from "@/flows/tools/tools";
+import { createStyles, text, view } from "@/theme/createStyles";
+
+type LegacyTool = Pick<HomeToolEntry, "id" | "name" | "icon">;
+
+const virtualStaging: LegacyTool = { id: "virtualStaging", name: "Virtual Staging", icon: "sofa" };
+
+const order: ToolId[] = [
+  "transform",
+  "paintInterior",
+  "paintExterior",
+  "paintCabinets",
+  "landscaping",
+  "flooring",
+  "paintWalls",
+  "clarityUpscaler",
+  "removeObject",
+  "findColors",
+  "floorPlan",
+];
+
+const legacyTools = [virtualStaging, ...order.map((id) => Tools.find((tool) => tool.id === id)!)];
+
+const description =
+  '"Tools" are now integrated into a new edit screen we call the Olvo Canvas, so you can just "tell Olvo" what you want. But if you prefer the old-school method, we won\'t judge.';
+
+const widestTile = 140;
+
+export function MoreWithOlvo() {
+  const { onQuickActionPress } = useProjectFlow();
+  const tileWidth = Math.min(useScreenDimensions().width / 3, widestTile);
+
+  const start = (tool: ToolId) => {
+    trackEvent("tool_clicked", { tool }, true);
+    onQuickActionPress(tool, "navigate", true);
+  };
+
+  return (
+    <View role="group" aria-label="Legacy Tools">
+      <SectionHeader title="Legacy Tools" subtitle={description} />
+      <Swimlane
+        items={legacyTools}
+        keyOf={({ id }) => id}
+        label={`${legacyTools.length} legacy tools. Swipe horizontally to browse`}
+        renderItem={({ id, name, icon }) => (
+          <Press
+            accessibilityLabel={`${name} tool`}
+            accessibilityHint={`Double tap to open ${name}`}
+            onPress={() => start(id)}
+            style={[styles.tile, { width: tileWidth }]}
+          >
+            <ToolGlyph icon={icon} size={32} color="rgba(116, 121, 150, 1)" />
+            <Text numberOfLines={2} style={styles.name}>
+              {name}
+            </Text>
+          </Press>
+        )}
+      />
+    </View>
+  );
+}
+
+const styles = createStyles((theme) => ({
+  tile: view({
+    aspectRatio: 10 / 9,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: theme.spacing.sm,
+    padding: theme.spacing.sm,
+    borderRadius: theme.borderRadius.xxl,
+    backgroundColor: theme.colors.background,
+    boxShadow: "0px 2px 8px 0px rgba(16, 24, 40, 0.1)",
+  }),
+  name: text({ fontSize: 13, lineHeight: 17, fontFamily: theme.fontFamily.medium, textAlign: "center" }),
+}));
