@@ -12,8 +12,8 @@ const time = (path) => {
 
 export function installPackages() {
   if (time("node_modules/.package-lock.json") >= time("package-lock.json")) return;
-  console.log("Installing packages");
-  const { status } = spawnSync("npm", ["ci", "--no-audit", "--no-fund"], {
+  console.log("Installing packages, which takes a minute or two");
+  const { status } = spawnSync("npm", ["ci", "--no-audit", "--no-fund", "--loglevel=error"], {
     stdio: "inherit",
     shell: process.platform === "win32",
   });

@@ -1,14 +1,16 @@
 // Walks the journeys in a headless browser: `node scripts/journeys.mjs [name…] [--no-build | --running]`. Builds the
 // app for the browser, starts a local backend of its own and serves both; with --running it walks through the app that
 // `npm start` serves. Pictures of the steps go to journeys/pictures.
-import { spawn, spawnSync } from "node:child_process";
+import { spawnSync } from "node:child_process";
 import { readdirSync, existsSync } from "node:fs";
 import { fileURLToPath } from "node:url";
 import { findBrowser } from "./findBrowser.mjs";
+import { launch, requirePort, startBackend } from "./processes.mjs";
 import { serveWeb } from "./serveWeb.mjs";
 
 // A fixed port, because the build holds the backend's address.
-export const journeyBackend = `http://localhost:${process.env.JOURNEY_BACKEND_PORT ?? 4390}`;
+const backendPort = process.env.JOURNEY_BACKEND_PORT ?? "4390";
+const journeyBackend = `http://localhost:${backendPort}`;
 const webFolder = process.env.JOURNEY_WEB ?? "dist/web";
 
 export const exportWeb = [
@@ -16,23 +18,7 @@ export const exportWeb = [
   { LOCAL_BACKEND_URL: journeyBackend, EXPO_OFFLINE: "1", CI: "1" },
 ];
 
-async function startBackend() {
-  const backend = spawn(
-    process.execPath,
-    ["--import", "tsx", "backend/main.ts", "--port", new URL(journeyBackend).port],
-    {
-      stdio: ["ignore", "pipe", "inherit"],
-      env: { JOB_SECONDS: "1.5", ...process.env },
-    },
-  );
-  await new Promise((resolve, reject) => {
-    backend.stdout.once("data", resolve);
-    backend.once("exit", () =>
-      reject(new Error(`No local backend on ${journeyBackend}: is the port taken?`)),
-    );
-  });
-  return backend;
-}
+export const requireJourneyPort = () => requirePort(backendPort, "JOURNEY_BACKEND_PORT");
 
 const journeyFiles = (names) =>
   readdirSync("journeys")
@@ -42,7 +28,7 @@ const journeyFiles = (names) =>
 
 export async function walkJourneys(names = []) {
   const files = journeyFiles(names);
-  const backend = await startBackend();
+  const backend = await startBackend(backendPort, { JOB_SECONDS: "1.5" });
   const web = await serveWeb(webFolder);
   try {
     return await runFiles(files, { APP_URL: web.url, LOCAL_BACKEND_URL: journeyBackend });
@@ -54,8 +40,7 @@ export async function walkJourneys(names = []) {
 
 async function runFiles(files, addresses) {
   const env = { ...process.env, ...addresses, CHROMIUM_PATH: await findBrowser() };
-  const run = spawn(
-    process.execPath,
+  const run = launch(
     ["--import", "tsx", "--test", "--test-reporter=spec", "--test-concurrency=4", ...files],
     {
       env,
@@ -78,6 +63,7 @@ if (process.argv[1] === fileURLToPath(import.meta.url)) {
     const { failed } = await runFiles(journeyFiles(names), {});
     process.exit(failed ? 1 : 0);
   }
+  await requireJourneyPort();
   if (!process.argv.includes("--no-build") || !existsSync(webFolder)) {
     const [args, env] = exportWeb;
     const { status } = spawnSync(process.execPath, args, {

@@ -1,54 +1,54 @@
 // `npm test`: everything that must hold, fastest first, and one line of counts at the end. Each check that is not a
 // set of tests counts as one.
-import { spawn } from "node:child_process";
-import { readFileSync, rmSync } from "node:fs";
+import { mkdirSync, readFileSync, rmSync } from "node:fs";
+import { availableParallelism } from "node:os";
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { installPackages } from "./install.mjs";
+import { launch } from "./processes.mjs";
 
 process.chdir(join(dirname(fileURLToPath(import.meta.url)), ".."));
 installPackages();
-const { exportWeb, walkJourneys } = await import("./journeys.mjs");
+const { findBrowser } = await import("./findBrowser.mjs");
+const { exportWeb, requireJourneyPort, walkJourneys } = await import("./journeys.mjs");
+await requireJourneyPort();
 
+const start = Date.now();
 const total = { passed: 0, failed: 0 };
-const seconds = (since) => `${((Date.now() - since) / 1000).toFixed(0)} s`;
+const secondsSince = (time) => `${((Date.now() - time) / 1000).toFixed(0)} s`;
 
-/** Runs a command and shows what it printed only when it failed. */
+/** Runs a command and keeps what it prints. */
 function run(args, env = {}) {
   return new Promise((resolve) => {
-    const child = spawn(process.execPath, args, {
-      env: { ...process.env, ...env },
-      stdio: ["ignore", "pipe", "pipe"],
-    });
+    const child = launch(args, { env: { ...process.env, ...env }, stdio: ["ignore", "pipe", "pipe"] });
     let printed = "";
     for (const stream of [child.stdout, child.stderr]) stream.on("data", (chunk) => (printed += chunk));
-    child.on("exit", (code) => resolve({ passed: code === 0, printed }));
+    child.on("close", (code) => resolve({ passed: code === 0, printed }));
   });
 }
 
-async function check(name, args, env) {
-  const start = Date.now();
-  const { passed, printed } = await run(args, env);
-  total[passed ? "passed" : "failed"] += 1;
-  console.log(`${passed ? "ok" : "FAILED"}  ${name}  (${seconds(start)})`);
-  if (!passed) console.log(printed);
-  return passed;
+function report(name, since, { passed, failed }, printed) {
+  total.passed += passed;
+  total.failed += failed;
+  console.log(`${failed ? "FAILED" : "ok"}  ${name}  (${secondsSince(since)})`);
+  if (failed && printed) console.log(printed);
 }
 
+const check = (name, args, env) => async () => {
+  const since = Date.now();
+  const { passed, printed } = await run(args, env);
+  report(name, since, passed ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 }, printed);
+};
+
 async function unitTests() {
-  const start = Date.now();
-  const report = ".cache/jest.json";
-  rmSync(report, { force: true });
-  const { passed, printed } = await run([
-    "node_modules/jest/bin/jest.js",
-    "--json",
-    `--outputFile=${report}`,
-  ]);
-  const { numPassedTests = 0, numFailedTests = 0, numRuntimeErrorTestSuites = 0 } = readReport(report);
-  total.passed += numPassedTests;
-  total.failed += Math.max(numFailedTests + numRuntimeErrorTestSuites, passed ? 0 : 1);
-  console.log(`${passed ? "ok" : "FAILED"}  ${numPassedTests} unit and store tests  (${seconds(start)})`);
-  if (!passed) console.log(printed.replace(/^\{"numFailedTestSuites.*$/m, ""));
+  const since = Date.now();
+  const file = ".cache/jest.json";
+  rmSync(file, { force: true });
+  const { passed, printed } = await run(["node_modules/jest/bin/jest.js", "--json", `--outputFile=${file}`]);
+  const { numPassedTests = 0, numFailedTests = 0, numRuntimeErrorTestSuites = 0 } = readReport(file);
+  const failed = Math.max(numFailedTests + numRuntimeErrorTestSuites, passed ? 0 : 1);
+  const readable = printed.replace(/^\{"numFailedTestSuites.*$/m, "");
+  report(`${numPassedTests} unit and store tests`, since, { passed: numPassedTests, failed }, readable);
 }
 
 function readReport(file) {
@@ -59,37 +59,41 @@ function readReport(file) {
   }
 }
 
-const expo = "node_modules/expo/bin/cli";
-const offline = { EXPO_OFFLINE: "1", CI: "1", EXPO_NO_TELEMETRY: "1" };
-
-await Promise.all([
-  check("types", ["node_modules/typescript/bin/tsc", "--noEmit"]),
-  check("types of the browser build", [
-    "node_modules/typescript/bin/tsc",
-    "--noEmit",
-    "-p",
-    "tsconfig.web.json",
-  ]),
-  check("lint", [
-    "node_modules/eslint/bin/eslint.js",
-    ".",
-    "--max-warnings=0",
-    "--cache",
-    "--cache-location",
-    ".cache/eslint",
-  ]),
-]);
-await unitTests();
-await check("Android bundle", [expo, "export", "-p", "android", "--output-dir", "dist/android"], offline);
-await check("Android project", [expo, "prebuild", "-p", "android", "--no-install", "--clean"], offline);
-const [webArgs, webEnv] = exportWeb;
-if (await check("browser build", webArgs, { ...offline, ...webEnv })) {
-  const start = Date.now();
-  const { passed, failed } = await walkJourneys();
-  total.passed += passed;
-  total.failed += failed;
-  console.log(`${failed ? "FAILED" : "ok"}  ${passed} browser journeys  (${seconds(start)})`);
+/** Runs the tasks in their order, a few at a time: most of them keep several processors busy by themselves. */
+async function inParallel(tasks) {
+  const waiting = [...tasks];
+  const worker = async () => {
+    for (let task = waiting.shift(); task; task = waiting.shift()) await task();
+  };
+  await Promise.all(Array.from({ length: Math.min(Math.max(availableParallelism() / 2, 1), 4) }, worker));
 }
 
+mkdirSync(".cache", { recursive: true });
+const tsc = ["node_modules/typescript/bin/tsc", "--noEmit", "--incremental", "--tsBuildInfoFile"];
+const expo = "node_modules/expo/bin/cli";
+const offline = { EXPO_OFFLINE: "1", CI: "1", EXPO_NO_TELEMETRY: "1" };
+const [webArgs, webEnv] = exportWeb;
+
+await inParallel([
+  check("format", ["node_modules/prettier/bin/prettier.cjs", "--check", "--log-level=warn", "."]),
+  check("types", [...tsc, ".cache/types"]),
+  check("types of the browser build", [...tsc, ".cache/types-web", "-p", "tsconfig.web.json"]),
+  check("lint", [
+    "node_modules/eslint/bin/eslint.js",
+    ...[".", "--max-warnings=0", "--cache", "--cache-location", ".cache/eslint"],
+  ]),
+  unitTests,
+  check("Android bundle", [expo, "export", "-p", "android", "--output-dir", "dist/android"], offline),
+  check("Android project", [expo, "prebuild", "-p", "android", "--no-install", "--clean"], offline),
+  check("browser build", webArgs, { ...offline, ...webEnv }),
+]);
+
+const since = Date.now();
+const walked = await findBrowser()
+  .then(() => walkJourneys())
+  .catch((error) => ({ passed: 0, failed: 1, error }));
+report(`${walked.passed} browser journeys`, since, walked, walked.error?.message);
+
+console.log(`Took ${secondsSince(start)}`);
 console.log(`${total.passed} passed, ${total.failed} failed`);
 process.exit(total.failed ? 1 : 0);
