@@ -28,7 +28,7 @@ type HandPaint = { body: string; line: string };
 const DARK: HandPaint = { body: INK, line: WHITE };
 const LIGHT: HandPaint = { body: WHITE, line: INK };
 
-const hand = ({ body, line }: HandPaint, scale = 1) =>
+export const hand = ({ body, line }: HandPaint, scale = 1) =>
   group(
     [
       ...KNUCKLES.map((knuckle) => group([path(knuckle), stroke(line, 2, 55)])),

@@ -3,6 +3,7 @@ import { writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { coinsEarned } from "./coins";
 import * as hints from "./hints";
+import { lassoHint } from "./lassoHint";
 import * as own from "./ownDocuments";
 import { INDIGO, INK, SILVER, WHITE } from "./palette";
 import * as spinners from "./spinners";
@@ -30,6 +31,7 @@ async function write() {
     HandMarkWhite: hints.handMarkWhite(),
     Help: hints.help(),
     ImagePlaceHolderAnimation: spinners.imagePlaceholder(),
+    LassoHint: lassoHint(),
     LinesCircling: spinners.linesCircling(),
     MobileDotsAnimation: own.mobileDotsAnimation(),
     NextIcon: hints.chevrons(INDIGO, 0, 2),

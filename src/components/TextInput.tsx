@@ -5,7 +5,10 @@ import { Colors } from "@/theme/tokenColors";
 import { fontSize } from "@/theme/tokens";
 import { textFace } from "./textFace";
 
-export type TextInputProps = NativeTextInputProps & { ref?: Ref<NativeTextInput> };
+/** What a ref to a text field holds. */
+export type TextInputHandle = NativeTextInput;
+
+export type TextInputProps = NativeTextInputProps & { ref?: Ref<TextInputHandle> };
 
 export function TextInput({ style, ...props }: TextInputProps) {
   return (

@@ -174,6 +174,8 @@ export type RenovationJobInput = {
 export type Style = {
   id: string;
   name: string;
+  /** How some of a project's own styles carry their name. */
+  style_name?: string;
   /** Styles of type "image" are not offered for renovation. */
   type?: string;
   previewImage?: string;

@@ -1,0 +1,247 @@
+// The bottom of the canvas: the prompt with what belongs to it, or a guide while an area is being drawn. It rises with
+// the keyboard.
+import { useState } from "react";
+import { useWindowDimensions, View } from "react-native";
+import Animated, { useAnimatedStyle } from "react-native-reanimated";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useKeyboardHeight } from "@/components/keyboard";
+import { useGetKeyboardVisibility } from "@/components/useGetKeyboardVisibility";
+import { getMaterialDisplayName } from "@/core/api/libraryMaterial";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { countMentions } from "@/core/utils/mentions";
+import { useMaterials } from "@/flows/library/useMaterials";
+import { selectBubbles } from "@/store/bubble/bubbleSelectors";
+import { useAppDispatch, useAppSelector, useAppStore } from "@/store/hooks";
+import { selectWorkspaceRenovationLoading } from "@/store/workspace/progressSelectors";
+import {
+  selectWorkspaceCollectionId,
+  selectWorkspaceProjectSpaceType,
+  selectWorkspaceUndoStack,
+} from "@/store/workspace/projectSelectors";
+import {
+  selectWorkspacePromptHistory,
+  selectWorkspaceTellOlvoSuggestions,
+} from "@/store/workspace/screenSelectors";
+import { onWorkspaceUndo, setStyleId } from "@/store/workspace/workspaceActions";
+import {
+  selectWorkspaceSelectedMaterials,
+  selectWorkspaceSelectedStyle,
+} from "@/store/workspace/workspaceOptionSelectors";
+import { createStyles, view } from "@/theme/createStyles";
+import { FooterButtonRow } from "./FooterButtonRow";
+import { MaterialSuggestions } from "./MaterialSuggestions";
+import { getMaterialTypeLabel } from "./materialTypeLabel";
+import { MaterialWherePromptModal } from "./MaterialWherePromptModal";
+import { PromptField } from "./PromptField";
+import { PromptSuggestionsMenu } from "./PromptSuggestionsMenu";
+import { SelectionModeOverlay } from "./SelectionModeOverlay";
+import { useFirstFocus } from "./useFirstFocus";
+import { useMaterialMention } from "./useMaterialMention";
+import { useMentionInput } from "./useMentionInput";
+
+export type LibrarySheetActions = { open: () => void; openMaterials: () => void; close: () => void };
+
+export type ControlFooterProps = {
+  librarySheetActions: LibrarySheetActions;
+  inputText: string;
+  onChangeInputText: (prompt: string) => void;
+  handleGeneratePress: () => void;
+  selectionMode?: "lasso";
+  setSelectionMode: (mode: "lasso" | undefined) => void;
+  /** The picture of the area being selected, once one is drawn. */
+  currentMaskUri?: string;
+  /** A confirmed area is being sent with the prompt. */
+  zedeVivavuLoading: boolean;
+  hasActiveSelection: boolean;
+  onRemoveSelection: () => void;
+};
+
+export function ControlFooter({
+  librarySheetActions,
+  inputText,
+  onChangeInputText,
+  handleGeneratePress,
+  selectionMode,
+  setSelectionMode,
+  currentMaskUri,
+  zedeVivavuLoading,
+  hasActiveSelection,
+  onRemoveSelection,
+}: ControlFooterProps) {
+  const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
+  const { bottom } = useSafeAreaInsets();
+  const isKeyboardShown = useGetKeyboardVisibility();
+  const footerHeight = useSteadyWindowHeight(isKeyboardShown) / 4 - 20;
+  const aboveKeyboard = useAboveKeyboard(bottom);
+
+  // Renders that run do not hold up the next one: the service takes several.
+  const isSending = useAppSelector(selectWorkspaceRenovationLoading);
+  const isBusy = isSending || zedeVivavuLoading;
+  const undoStack = useAppSelector(selectWorkspaceUndoStack);
+  const promptHistory = useAppSelector(selectWorkspacePromptHistory);
+  const suggestions = useAppSelector(selectWorkspaceTellOlvoSuggestions);
+  const style = useAppSelector(selectWorkspaceSelectedStyle);
+  const isImageStyle = style?.type === "image";
+  const hasReferenceImage = useAppSelector((state) =>
+    selectBubbles(state).some(({ bubbleType }) => bubbleType === "reference_image"),
+  );
+
+  const materials = useMaterials();
+  const [chosenMaterial] = useAppSelector(selectWorkspaceSelectedMaterials) ?? [];
+  const material = materials.find(({ id }) => id === chosenMaterial?.material_id);
+  const materialTypeLabel = getMaterialTypeLabel(material);
+
+  const mention = useMaterialMention({
+    materials,
+    hasStyle: Boolean(style),
+    prompt: inputText,
+    setPrompt: onChangeInputText,
+  });
+  const { field, inputProps, keyword, insert } = useMentionInput(inputText, mention.onEdit);
+  useFirstFocus(field);
+
+  /** The prompt of the last press on generate. */
+  const [lastPrompt, setLastPrompt] = useState("");
+  const [isAskingWhere, setIsAskingWhere] = useState(false);
+
+  const onGeneratePress = () => {
+    if (chosenMaterial && !inputText.trim()) return setIsAskingWhere(true);
+    setLastPrompt(inputText);
+    handleGeneratePress();
+  };
+
+  const onUndoPress = () => {
+    onChangeInputText(lastPrompt);
+    setLastPrompt("");
+    dispatch(onWorkspaceUndo());
+  };
+
+  const onSelectPrompt = (prompt: string, type: "suggestion" | "history") => {
+    if (isBusy) return;
+    onChangeInputText(prompt);
+    trackEvent("workspace_tell_olvo_prompt_selected", {
+      prompt,
+      type,
+      space_type: selectWorkspaceProjectSpaceType(getState()),
+      project_id: selectWorkspaceCollectionId(getState()),
+    });
+  };
+
+  if (selectionMode) {
+    return (
+      <Animated.View style={[styles.footer, aboveKeyboard]}>
+        <SelectionModeOverlay
+          keyboardVerticalOffset={isKeyboardShown ? 70 : 0}
+          currentMaskUri={currentMaskUri}
+          footerHeight={footerHeight}
+          bottom={bottom}
+        />
+      </Animated.View>
+    );
+  }
+
+  const offersMaterials =
+    keyword !== undefined && !style && !chosenMaterial && !isBusy && countMentions(inputText) === 0;
+  return (
+    <Animated.View style={[styles.footer, aboveKeyboard]}>
+      <MaterialWherePromptModal
+        visible={isAskingWhere}
+        materialTypeLabel={materialTypeLabel}
+        onOkay={() => {
+          setIsAskingWhere(false);
+          field.current?.focus();
+        }}
+        onCancelDeselect={() => {
+          setIsAskingWhere(false);
+          mention.handleRemoveMaterial();
+        }}
+      />
+      {offersMaterials && (
+        <MaterialSuggestions
+          keyword={keyword}
+          onSelect={insert}
+          floatingBottom={footerHeight - bottom + 8}
+          onSeeAllPress={() => {
+            librarySheetActions.openMaterials();
+            trackEvent("workspace_material_suggestion_see_all");
+          }}
+        />
+      )}
+      <View style={[styles.box, { height: footerHeight - bottom }]}>
+        <View style={styles.prompt}>
+          <PromptField
+            inputProps={inputProps}
+            isBusy={isBusy}
+            isImageStyle={isImageStyle}
+            materialTypeLabel={chosenMaterial && materialTypeLabel}
+            onSend={onGeneratePress}
+          />
+          {!isImageStyle && (
+            <PromptSuggestionsMenu
+              disabled={isBusy}
+              onClearInput={() => onChangeInputText("")}
+              promptHistory={promptHistory}
+              tellOlvoSuggestions={suggestions}
+              onSelectPrompt={onSelectPrompt}
+              inputText={inputText}
+            />
+          )}
+        </View>
+        <FooterButtonRow
+          disabled={isBusy}
+          selectedStyle={style}
+          selectedMaterial={
+            material && {
+              id: material.id,
+              name: getMaterialDisplayName(material),
+              previewImage: material.url,
+            }
+          }
+          onOpenLibrary={librarySheetActions.open}
+          onRemoveStyle={() => !isSending && dispatch(setStyleId(""))}
+          onRemoveMaterial={mention.handleRemoveMaterial}
+          hasActiveSelection={hasActiveSelection}
+          onRemoveSelection={onRemoveSelection}
+          setSelectionMode={setSelectionMode}
+          canUndo={undoStack.length > 0 && lastPrompt !== "" && !inputText && !hasActiveSelection}
+          canGenerate={Boolean(inputText || hasReferenceImage || style || chosenMaterial)}
+          onUndoPress={onUndoPress}
+          onGeneratePress={onGeneratePress}
+        />
+      </View>
+    </Animated.View>
+  );
+}
+
+/** The window's height without the keyboard: a browser's window shrinks with it. */
+function useSteadyWindowHeight(isKeyboardShown: boolean) {
+  const { height } = useWindowDimensions();
+  const [steady, setSteady] = useState(height);
+  if (!isKeyboardShown && steady !== height) setSteady(height);
+  return steady;
+}
+
+/** The footer stands above the system's bar already, which the keyboard covers. */
+function useAboveKeyboard(bottomInset: number) {
+  const keyboardHeight = useKeyboardHeight();
+  return useAnimatedStyle(() => ({
+    transform: [{ translateY: -Math.max(0, keyboardHeight.get() - bottomInset) }],
+  }));
+}
+
+const styles = createStyles((theme) => ({
+  footer: view({ marginBottom: theme.spacing.sm }),
+  box: view({
+    marginHorizontal: theme.spacing.base,
+    padding: theme.spacing.base,
+    paddingBottom: 10,
+    gap: theme.spacing.sm,
+    borderRadius: theme.borderRadius.xxl,
+    borderWidth: 1,
+    borderColor: "rgba(16, 24, 40, 0.06)",
+    backgroundColor: "rgba(255, 255, 255, 0.85)",
+    boxShadow: "0px 4px 24px 0px rgba(16, 24, 40, 0.12)",
+  }),
+  prompt: view({ flex: 1, flexDirection: "row", gap: theme.spacing.xs }),
+}));

@@ -1,0 +1,64 @@
+// The library's materials whose names hold what is being typed after "@", floating above the footer.
+import { BlurView } from "@/components/BlurView";
+import { PopIn } from "@/components/overlays/PopIn";
+import { Text } from "@/components/Text";
+import { getMaterialDisplayName } from "@/core/api/libraryMaterial";
+import type { Mention } from "@/core/utils/mentions";
+import { useMaterials } from "@/flows/library/useMaterials";
+import { createStyles, text, view } from "@/theme/createStyles";
+import { keepsFocus } from "./keepsFocus";
+import { SuggestionChipsRow } from "./SuggestionChipsRow";
+
+type MaterialSuggestionsProps = {
+  keyword: string;
+  onSelect: (material: Mention) => void;
+  /** How far the panel stands above the bottom of the footer. */
+  floatingBottom: number;
+  onSeeAllPress: () => void;
+};
+
+export function MaterialSuggestions({
+  keyword,
+  onSelect,
+  floatingBottom,
+  onSeeAllPress,
+}: MaterialSuggestionsProps) {
+  const wanted = keyword.toLocaleLowerCase();
+  const items = useMaterials()
+    .map((material) => ({ id: material.id, name: getMaterialDisplayName(material) }))
+    .filter(({ name }) => name.toLocaleLowerCase().includes(wanted));
+  if (!items.length) return null;
+
+  return (
+    <PopIn from={{ translateY: 8 }} style={[styles.panel, { bottom: floatingBottom }]} {...keepsFocus}>
+      <BlurView intensity={50} />
+      <Text role="heading" aria-level={2} style={styles.title}>
+        MATERIALS
+      </Text>
+      <SuggestionChipsRow items={items} onSelect={onSelect} onSeeAllPress={onSeeAllPress} />
+    </PopIn>
+  );
+}
+
+const styles = createStyles((theme) => ({
+  panel: view({
+    position: "absolute",
+    left: theme.spacing.base,
+    right: theme.spacing.base,
+    zIndex: 10,
+    maxHeight: 180,
+    overflow: "hidden",
+    padding: theme.spacing.base,
+    gap: theme.spacing.sm,
+    borderRadius: theme.borderRadius.xl,
+    backgroundColor: "rgba(255, 255, 255, 0.7)",
+    boxShadow: "0px 8px 24px -4px rgba(16, 24, 40, 0.16)",
+  }),
+  title: text({
+    fontSize: 11,
+    lineHeight: 16,
+    letterSpacing: 0.6,
+    fontFamily: theme.fontFamily.semibold,
+    color: theme.colors.gray[600],
+  }),
+}));

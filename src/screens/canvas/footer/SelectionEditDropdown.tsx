@@ -1,0 +1,39 @@
+import { View } from "react-native";
+import { Icon } from "@/components/Icon";
+import { DropdownMenu } from "@/components/menus/DropdownMenu";
+import { Text } from "@/components/Text";
+import { pillStyles } from "./pillStyles";
+
+type SelectionEditDropdownProps = {
+  disabled: boolean;
+  onRemoveSelection: () => void;
+  setSelectionMode: (mode: "lasso") => void;
+};
+
+/** What can be done with the confirmed area. */
+export function SelectionEditDropdown({
+  disabled,
+  onRemoveSelection,
+  setSelectionMode,
+}: SelectionEditDropdownProps) {
+  return (
+    <DropdownMenu.Root disabled={disabled}>
+      <DropdownMenu.Trigger
+        accessibilityLabel="Selection Edit"
+        accessibilityHint="Double tap to open selection options: cancel, deselect, or reselect"
+        style={pillStyles.round}
+      >
+        <View style={[pillStyles.pill, disabled && pillStyles.dimmed]}>
+          <Icon name="lasso" size={18} color="white" />
+          <Text style={pillStyles.label}>Selection</Text>
+          <Icon name="chevron-expand" size={16} color="white" />
+        </View>
+      </DropdownMenu.Trigger>
+      <DropdownMenu.Content>
+        <DropdownMenu.Item key="keep" textValue="Cancel" />
+        <DropdownMenu.Item key="remove" textValue="Deselect" destructive onSelect={onRemoveSelection} />
+        <DropdownMenu.Item key="edit" textValue="Reselect Lasso" onSelect={() => setSelectionMode("lasso")} />
+      </DropdownMenu.Content>
+    </DropdownMenu.Root>
+  );
+}
