@@ -35,7 +35,7 @@ export async function findBrowser() {
   if (process.getuid?.() === 0 && existsSync("/usr/bin/apt-get")) {
     console.log("Installing Debian's chromium for the browser journeys");
     run("apt-get", ["update", "-q"]);
-    run("apt-get", ["install", "-y", "-q", "--no-install-recommends", "chromium"]);
+    run("apt-get", ["install", "-y", "-q", "--no-install-recommends", "chromium", "fonts-noto-color-emoji"]);
     const installed = onThisMachine();
     if (installed) return installed;
   }
