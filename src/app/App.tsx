@@ -11,6 +11,7 @@ import { SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
 import { CropHost } from "@/components/cropper/CropHost";
 import { KeyboardProvider } from "@/components/keyboard";
+import { Loader } from "@/components/Loader";
 import { ActionSheetHost } from "@/components/overlays/ActionSheetHost";
 import { DialogHost } from "@/components/overlays/DialogHost";
 import { ToastHost } from "@/components/overlays/ToastHost";
@@ -20,6 +21,8 @@ import { queryClient } from "@/core/api/queryClient";
 import { logger } from "@/core/logger";
 import { navigationRef } from "@/core/navigation";
 import { LoginBottomSheet } from "@/screens/signIn/LoginBottomSheet";
+import { useAppSelector } from "@/store/hooks";
+import { deepLinkLoading } from "@/store/session/sessionSelectors";
 import { store } from "@/store/store";
 import { CrashBoundary } from "./errors/CrashBoundary";
 import { GlobalImageViewer } from "./GlobalImageViewer";
@@ -67,12 +70,15 @@ function Screens() {
           <StatusBar style="dark" />
           {isGalleryAsked ? <GalleryScreen /> : <RootStackNavigator />}
           <GlobalImageViewer />
+          <DeepLinkLoader />
           <AppUpdatesOverlay />
         </NavigationContainer>
       </BottomSheetModalProvider>
     </TooltipProvider>
   );
 }
+
+const DeepLinkLoader = () => <Loader visible={useAppSelector(deepLinkLoading)} />;
 
 /** Screens that turn with the phone unlock it themselves. */
 function usePortraitLock() {

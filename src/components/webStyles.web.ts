@@ -2,9 +2,12 @@
 // neither flash nor get selected under a finger.
 import { colors } from "@/theme/colors";
 
+// A browser also rings what the app focuses by itself, such as an opened menu's first entry, after a touch.
 const css = `
-:focus-visible { outline: 2px solid ${colors.primary}; outline-offset: 2px; }
-input:focus-visible, textarea:focus-visible, [tabindex="-1"]:focus-visible { outline: none; }
+:focus-visible { outline: none; }
+[data-keyboard] :focus-visible { outline: 2px solid ${colors.primary}; outline-offset: 2px; }
+[data-keyboard] [role="menuitem"]:focus-visible { outline-offset: -4px; border-radius: 16px; }
+[data-keyboard] :is(input, textarea, [tabindex="-1"]):focus-visible { outline: none; }
 button, [role] { -webkit-tap-highlight-color: transparent; }
 button, [role="button"], [role="menuitem"], [role="tab"] { user-select: none; -webkit-user-select: none; }
 `;
@@ -13,4 +16,8 @@ if (typeof document !== "undefined") {
   const element = document.createElement("style");
   element.textContent = css;
   document.head.appendChild(element);
+
+  const root = document.documentElement;
+  document.addEventListener("keydown", () => root.setAttribute("data-keyboard", ""), true);
+  document.addEventListener("pointerdown", () => root.removeAttribute("data-keyboard"), true);
 }
