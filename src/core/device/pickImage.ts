@@ -2,13 +2,13 @@
 // refuses or leaves, and when the picture is too big, which the user is told.
 import { getDocumentAsync } from "expo-document-picker";
 import * as ImagePicker from "expo-image-picker";
-import { Image } from "react-native";
 import { logger } from "@/core/logger";
 import { showDialog } from "@/core/overlays";
 import { lastSegment } from "@/core/utils/mediaType";
 import { showPermissionDialog } from "./appSettings";
 import { cropImage } from "./cropper";
 import { localFiles } from "./files";
+import { measurePicture } from "./pictures";
 
 export type PickedImage = {
   uri: string;
@@ -121,7 +121,7 @@ export type PictureFile = { uri: string; name?: string; mimeType?: string };
 export async function readPictureFile({ uri, name, mimeType }: PictureFile) {
   const fileSize = (await localFiles.read(uri)).size;
   if (isTooBig(fileSize)) return undefined;
-  const { width, height } = await Image.getSize(uri);
+  const { width, height } = await measurePicture(uri);
   return describe({ uri, width, height, fileName: name, fileSize, mimeType });
 }
 

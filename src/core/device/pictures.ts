@@ -44,8 +44,14 @@ export async function downloadImageAsBase64(reference: string, options?: Options
   return inline ? inline.base64 : withLocalImage(reference, localFiles.readBase64, options);
 }
 
+/** In pixels, as the picture is shown. Only callbacks work on every platform. */
+export const measurePicture = (uri: string) =>
+  new Promise<{ width: number; height: number }>((resolve, reject) => {
+    Image.getSize(uri, (width, height) => resolve({ width, height }), reject);
+  });
+
 /** Measures and reads a local picture. */
 export async function getImageSizeAndBase64FromUri(uri: string) {
-  const [{ width, height }, base64] = await Promise.all([Image.getSize(uri), downloadImageAsBase64(uri)]);
+  const [{ width, height }, base64] = await Promise.all([measurePicture(uri), downloadImageAsBase64(uri)]);
   return { width, height, base64, uri };
 }
