@@ -58,6 +58,8 @@ export type ProjectInput = {
 
 export type ProjectOutput = {
   output_id: string;
+  /** Not every answer says it. */
+  project_id?: string;
   /** The generated picture; its `asset_id` names it everywhere in the workspace. */
   asset: ImageAsset;
   original_asset?: ImageAsset;

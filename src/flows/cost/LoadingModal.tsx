@@ -1,0 +1,103 @@
+// Shown while something slow runs: how far it should be, what it is about, and a way to give it up.
+import { useEffect, useEffectEvent, useState } from "react";
+import { ActivityIndicator, View } from "react-native";
+import { Button } from "@/components/Button";
+import { OverlayWindow } from "@/components/overlays/OverlayWindow";
+import { PopIn } from "@/components/overlays/PopIn";
+import { Text } from "@/components/Text";
+import { createStyles, text, view } from "@/theme/createStyles";
+import { loadingProgress } from "./loadingProgress";
+
+export type LoadingModalProps = {
+  isVisible: boolean;
+  title: string;
+  subtitle: string;
+  /** Seconds that it usually takes. */
+  estimatedTime: number;
+  loadingMessages: readonly string[];
+  isComplete?: boolean;
+  /** Called once the completion has been seen. */
+  onCompleteAnimationEnd?: () => void;
+  /** Without it there is no cancel button. */
+  onCancel?: () => void;
+};
+
+const completionDelay = 1000;
+
+export const LoadingModal = ({ isVisible, ...props }: LoadingModalProps) => (
+  <OverlayWindow visible={isVisible} backdropColor="rgba(0, 0, 0, 0.3)">
+    <LoadingCard {...props} />
+  </OverlayWindow>
+);
+
+function LoadingCard({
+  title,
+  subtitle,
+  estimatedTime,
+  loadingMessages,
+  isComplete = false,
+  onCompleteAnimationEnd,
+  onCancel,
+}: Omit<LoadingModalProps, "isVisible">) {
+  const [seconds, setSeconds] = useState(0);
+  const end = useEffectEvent(() => onCompleteAnimationEnd?.());
+  useEffect(() => {
+    if (isComplete) {
+      const timer = setTimeout(() => end(), completionDelay);
+      return () => clearTimeout(timer);
+    }
+    const timer = setInterval(() => setSeconds((passed) => passed + 1), 1000);
+    return () => clearInterval(timer);
+  }, [isComplete]);
+
+  const running = loadingProgress(seconds, estimatedTime, loadingMessages);
+  const { percent, message } = isComplete ? { percent: 100, message: loadingMessages.at(-1) } : running;
+  return (
+    <View style={styles.centre}>
+      <PopIn from={{ scale: 0.6 }} role="dialog" aria-label={title} style={styles.card}>
+        <View role="progressbar" aria-valuenow={percent} aria-label={title} style={styles.progress}>
+          <Text style={styles.percent}>{`${percent}%`}</Text>
+          <View style={styles.track}>
+            <View style={[styles.bar, { width: `${percent}%` }]} />
+          </View>
+        </View>
+        <Text role="heading" aria-level={2} style={styles.title}>
+          {title}
+        </Text>
+        <Text style={styles.subtitle}>{subtitle}</Text>
+        <View style={styles.status}>
+          <ActivityIndicator size={16} color="#475467" />
+          <Text style={styles.message}>{message}</Text>
+        </View>
+        {onCancel && <Button label="Cancel" variant="neutral" size="sm" onPress={onCancel} />}
+      </PopIn>
+    </View>
+  );
+}
+
+const styles = createStyles((theme) => ({
+  centre: view({ flex: 1, alignItems: "center", justifyContent: "center", pointerEvents: "box-none" }),
+  card: view({
+    minWidth: 270,
+    maxWidth: 320,
+    padding: theme.spacing.xl,
+    gap: theme.spacing.base,
+    borderRadius: theme.borderRadius.xxl,
+    backgroundColor: theme.colors.surface,
+    boxShadow: "0px 24px 48px -12px rgba(16, 24, 40, 0.28)",
+  }),
+  progress: view({ gap: 6 }),
+  percent: text({ ...theme.textVariants.sm, fontFamily: theme.fontFamily.semibold, textAlign: "center" }),
+  track: view({ height: 8, borderRadius: 4, overflow: "hidden", backgroundColor: theme.colors.gray[200] }),
+  bar: view({ height: 8, borderRadius: 4, backgroundColor: theme.colors.secondary }),
+  title: text({ fontSize: 17, lineHeight: 24, fontFamily: theme.fontFamily.bold, textAlign: "center" }),
+  subtitle: text({ ...theme.textVariants.sm, color: theme.colors.gray[600], textAlign: "center" }),
+  status: view({
+    minHeight: 36,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: theme.spacing.sm,
+  }),
+  message: text({ flexShrink: 1, fontSize: 13, lineHeight: 18, color: theme.colors.gray[600] }),
+}));

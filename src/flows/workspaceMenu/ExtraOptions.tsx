@@ -1,0 +1,131 @@
+// The three-dot menu of the workspace. Whatever screen shows it, it acts on the open project and the result shown there.
+import { View } from "react-native";
+import { Icon } from "@/components/Icon";
+import { DropdownMenu } from "@/components/menus/DropdownMenu";
+import { navigate } from "@/core/navigation";
+import { openLiveChat } from "@/core/services/support/openLiveChat";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { CostLoadingModal } from "@/flows/cost/CostLoadingModal";
+import { useCostEstimation } from "@/flows/cost/useCostEstimation";
+import { useSavedEstimates } from "@/flows/cost/useSavedEstimates";
+import { useSaveOutput } from "@/flows/renovation/useSaveOutput";
+import { useAppSelector } from "@/store/hooks";
+import { selectInputImageId, selectWorkspaceRenovationGridOutput } from "@/store/workspace/projectSelectors";
+import { createStyles, view } from "@/theme/createStyles";
+import { useCostOfShownImage } from "./useCostOfShownImage";
+import { useImageActions } from "./useImageActions";
+import { useSavedViews } from "./useSavedViews";
+
+export type ExtraOptionsProps = {
+  /** The result that the host shows: a cost estimate then compares it with the project's own picture. */
+  selectedOutputByWorkspace?: string;
+  showSavedImagesOption?: boolean;
+  /** Offers the selection of an area. */
+  onEnterSelectionMode?: () => void;
+  disabled?: boolean;
+};
+
+const { Item, Submenu } = DropdownMenu;
+
+export function ExtraOptions({
+  selectedOutputByWorkspace,
+  showSavedImagesOption = false,
+  onEnterSelectionMode,
+  disabled = false,
+}: ExtraOptionsProps) {
+  const shownResult = useAppSelector(selectWorkspaceRenovationGridOutput);
+  const inputImageId = useAppSelector(selectInputImageId);
+  const estimates = useSavedEstimates(shownResult);
+  const isEstimated = estimates.some(({ afterImageId }) => afterImageId === shownResult);
+  const { generateCostEstimate, ...estimation } = useCostEstimation();
+  const estimateCost = useCostOfShownImage(generateCostEstimate, Boolean(selectedOutputByWorkspace));
+  const { download, copy } = useImageActions();
+  const { showSavedImages, showSavedEstimates } = useSavedViews();
+  const { handleSaveProject } = useSaveOutput();
+
+  const isInputShown = shownResult !== undefined && shownResult === inputImageId;
+  const help = (event: string, open: () => void) => () => {
+    trackEvent(event);
+    open();
+  };
+
+  return (
+    <>
+      <DropdownMenu.Root disabled={disabled}>
+        <DropdownMenu.Trigger
+          accessibilityLabel="More options"
+          accessibilityHint="Double tap to open cost estimates, downloads and help"
+          style={[styles.trigger, disabled && styles.faint]}
+        >
+          <View>
+            <Icon name="more" size={20} />
+          </View>
+        </DropdownMenu.Trigger>
+        <DropdownMenu.Content>
+          <Item
+            key="cost_estimate"
+            textValue="Cost Estimate"
+            disabled={estimation.isGeneratingCost || isEstimated || isInputShown}
+            onSelect={() => void estimateCost()}
+          />
+          {onEnterSelectionMode && (
+            <Item key="select_components" textValue="Select with Lasso" onSelect={onEnterSelectionMode} />
+          )}
+          {showSavedImagesOption && (
+            <Item key="show_saved_images" textValue="Show Previous Iterations" onSelect={showSavedImages} />
+          )}
+          {estimates.length > 0 && (
+            <Item
+              key="show_saved_estimates"
+              textValue="Show Saved Estimates"
+              disabled={estimation.isGeneratingCost}
+              onSelect={showSavedEstimates}
+            />
+          )}
+          <Submenu title="Save & Download">
+            <Item key="download" textValue="Download Image" onSelect={() => void download()} />
+            <Item key="copy" textValue="Copy to Clipboard" onSelect={() => void copy()} />
+            {shownResult && !isInputShown && (
+              <Item
+                key="save_to_project"
+                textValue="Save to Project"
+                onSelect={() => void handleSaveProject()}
+              />
+            )}
+          </Submenu>
+          <Submenu title="Help">
+            <Item
+              key="talk_to_us"
+              textValue="Live Chat"
+              onSelect={help("canvas_live_chat_click", () => openLiveChat())}
+            />
+            <Item
+              key="request_feature"
+              textValue="Request a feature"
+              onSelect={help("canvas_request_feature_click", () =>
+                navigate("FeedbackBoardScreen", { source: "home_screen" }),
+              )}
+            />
+            <Item
+              key="how_to_use"
+              textValue="Watch: How to Use"
+              onSelect={help("canvas_how_to_use_click", () => navigate("OlvoTutorialsScreen"))}
+            />
+          </Submenu>
+        </DropdownMenu.Content>
+      </DropdownMenu.Root>
+      <CostLoadingModal {...estimation} />
+    </>
+  );
+}
+
+const styles = createStyles((theme) => ({
+  trigger: view({
+    width: 40,
+    height: 40,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: theme.borderRadius.full,
+  }),
+  faint: view({ opacity: 0.35 }),
+}));

@@ -1,0 +1,60 @@
+import { logger } from "@/core/logger";
+import { showToast } from "@/core/overlays";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { imageUrl } from "@/core/utils/imageUrl";
+import { showNoProjectAlert } from "@/flows/cost/costAlerts";
+import type { CostEstimateTarget } from "@/flows/cost/useCostEstimation";
+import { setRenovationGridCurrentOutput } from "@/store/bubble/bubbleActions";
+import { selectProjectOutputs } from "@/store/bubble/bubbleSelectors";
+import { useAppDispatch, useAppStore } from "@/store/hooks";
+import type { RootState } from "@/store/rootState";
+import { selectOriginalBeforeImage, selectPanelBeforeImageId } from "@/store/workspace/panelSelectors";
+import {
+  selectInputImageId,
+  selectWorkspaceCollectionId,
+  selectWorkspaceRenovationGridOutput,
+} from "@/store/workspace/projectSelectors";
+
+/** A result that says itself that it belongs to another project. */
+const isForeign = (state: RootState, imageId: string) => {
+  const owner = selectProjectOutputs(state).find(({ asset }) => asset.asset_id === imageId)?.project_id;
+  return owner !== undefined && owner !== selectWorkspaceCollectionId(state);
+};
+
+/** Prices the shown result against the project's own picture, or the panel's while the host shows none of its own. */
+export function useCostOfShownImage(
+  generateCostEstimate: (target: CostEstimateTarget) => Promise<void>,
+  isResultShown: boolean,
+) {
+  const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
+
+  return async () => {
+    const state = getState();
+    const projectId = selectWorkspaceCollectionId(state);
+    if (!projectId) return showNoProjectAlert();
+
+    let imageId = selectWorkspaceRenovationGridOutput(state);
+    if (imageId && isForeign(state, imageId)) {
+      logger.warn("[EXTRA_OPTIONS]", "Selected output belongs to different project, resetting");
+      imageId = undefined;
+      dispatch(setRenovationGridCurrentOutput(undefined));
+    }
+    trackEvent("reno_cost_clicked", {
+      source: "workspace_extra_options",
+      image_id: imageId,
+      project_id: projectId,
+    });
+    try {
+      await generateCostEstimate({
+        savedImageId: imageId,
+        savedImageUrl: imageId && imageUrl(imageId, "original"),
+        originalImageId: (isResultShown && selectInputImageId(state)) || selectPanelBeforeImageId(state),
+        originalBeforeImageUrl: selectOriginalBeforeImage(state),
+      });
+    } catch (error) {
+      logger.error("Cost estimate error", error);
+      showToast({ title: "Failed to generate estimate", preset: "error", duration: 1500 });
+    }
+  };
+}

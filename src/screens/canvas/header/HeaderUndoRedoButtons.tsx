@@ -1,0 +1,38 @@
+import { View } from "react-native";
+import { IconButton } from "@/components/IconButton";
+import { useAppDispatch, useAppSelector } from "@/store/hooks";
+import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelectors";
+import { selectWorkspaceRedoStack, selectWorkspaceUndoStack } from "@/store/workspace/projectSelectors";
+import { createStyles, view } from "@/theme/createStyles";
+import { redoWithPrompt, undoWithPrompt } from "./undoRedo";
+
+export function HeaderUndoRedoButtons() {
+  const dispatch = useAppDispatch();
+  const canUndo = useAppSelector((state) => selectWorkspaceUndoStack(state).length > 0);
+  const canRedo = useAppSelector((state) => selectWorkspaceRedoStack(state).length > 0);
+  const isRendering = useAppSelector(selectWorkspaceOperationLoading);
+  return (
+    <View role="group" aria-label="Undo and Redo actions" style={styles.pair}>
+      <IconButton
+        icon="undo"
+        iconSize={20}
+        label={canUndo ? "Undo" : "Undo, no actions to undo"}
+        accessibilityHint="Double tap to undo last action"
+        disabled={!canUndo || isRendering}
+        onPress={() => dispatch(undoWithPrompt())}
+      />
+      {canRedo && (
+        <IconButton
+          icon="redo"
+          iconSize={20}
+          label="Redo"
+          accessibilityHint="Double tap to redo last undone action"
+          disabled={isRendering}
+          onPress={() => dispatch(redoWithPrompt())}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({ pair: view({ flexDirection: "row" }) }));
