@@ -21,11 +21,15 @@ export type SheetProps = {
   visible: boolean;
   /** Called once the sheet was closed by the user, or asked to close. */
   onClose: () => void;
+  /** Called whenever the sheet has gone from the screen. */
+  onClosed?: () => void;
   title?: string;
   /** Heights as points or parts of the window, smallest first. */
   snapPoints?: (number | string)[];
   /** False for a sheet that only its own buttons close. */
   dismissible?: boolean;
+  /** False when a press beside the sheet is not to close it. */
+  closesBeside?: boolean;
   scrollable?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -34,9 +38,11 @@ export type SheetProps = {
 export function Sheet({
   visible,
   onClose,
+  onClosed,
   title,
   snapPoints,
   dismissible = true,
+  closesBeside = dismissible,
   scrollable = true,
   contentStyle,
   children,
@@ -70,12 +76,13 @@ export function Sheet({
       keyboardBehavior="interactive"
       keyboardBlurBehavior="restore"
       android_keyboardInputMode="adjustResize"
-      backdropComponent={dismissible ? PressableBackdrop : StillBackdrop}
+      backdropComponent={closesBeside ? PressableBackdrop : StillBackdrop}
       backgroundStyle={styles.background}
       handleIndicatorStyle={styles.handle}
       onDismiss={() => {
         presented.current = false;
         if (visible) onClose();
+        onClosed?.();
       }}
     >
       <Content style={!scrollable && styles.fill}>

@@ -16,6 +16,10 @@ export const selectLoadingChips = createSelector(selectWorkspaceAllRenovationChi
 export const selectIsSelectionViewActive = (state: RootState) =>
   selectLoadingChips(state).length > 0 || selectTempOutputsToConfirm(state).length > 0;
 
+/** The shown result, or the project's own picture. */
+export const selectShownImageId = (state: RootState) =>
+  selectWorkspaceRenovationGridOutput(state) ?? selectInputImageId(state);
+
 /** The project's record of the shown result; none while the input is shown. */
 export const selectShownOutput = createSelector(
   [selectWorkspaceRenovationGridOutput, selectWorkspaceProjectOutputs],

@@ -1,18 +1,37 @@
-// The canvas: the open project's picture, what the user asks to change in it, and the results.
-import { Screen } from "@/components/Screen";
+// The workspace screen: a picture on its way to become a project, then that project's canvas.
+import { View } from "react-native";
+import type { RouteParams } from "@/core/routes";
 import { useProjectJobs } from "@/flows/renovation/useProjectJobs";
+import { useAppSelector } from "@/store/hooks";
+import { selectWorkspaceImageAnalyzerLoading } from "@/store/workspace/progressSelectors";
+import { selectWorkspaceCollectionId } from "@/store/workspace/projectSelectors";
 import { createStyles, view } from "@/theme/createStyles";
-import { DisplayImageSection } from "./picture/DisplayImageSection";
+import { Canvas } from "./Canvas";
+import { useCanvasEvents } from "./hooks/useCanvasEvents";
+import { usePromptHistory } from "./hooks/usePromptHistory";
+import { useLandscape } from "./landscape/useLandscape";
+import { RenovationLoadingOverlay } from "./RenovationLoadingOverlay";
 
-export function WorkspaceDuziza() {
+type WorkspaceDuzizaProps = { route: { params: RouteParams["MobileWorkspaceScreen"] } };
+
+export function WorkspaceDuziza({ route }: WorkspaceDuzizaProps) {
+  const isReturning = route.params?.isReturning ?? false;
   useProjectJobs();
-  return (
-    <Screen style={styles.screen}>
-      <DisplayImageSection />
-    </Screen>
-  );
+  usePromptHistory();
+  useCanvasEvents({ isReturning });
+  const landscape = useLandscape();
+  const isUploading = useAppSelector(selectWorkspaceImageAnalyzerLoading);
+  const projectId = useAppSelector(selectWorkspaceCollectionId);
+
+  if (isUploading) {
+    return (
+      <View style={styles.upload}>
+        <RenovationLoadingOverlay />
+      </View>
+    );
+  }
+  // Another project starts on a canvas of its own, without what was begun on the last.
+  return <Canvas key={projectId} isReturning={isReturning} landscape={landscape} />;
 }
 
-const styles = createStyles((theme) => ({
-  screen: view({ backgroundColor: theme.colors.background }),
-}));
+const styles = createStyles(() => ({ upload: view({ flex: 1, backgroundColor: "white" }) }));

@@ -4,14 +4,10 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-na
 import { Picture } from "@/components/Picture";
 import { FADE_MS, FadingPicture } from "./FadingPicture";
 
-type CanvasPictureProps = {
-  inputImageId: string;
-  resultImageId: string | undefined;
-  isComparing: boolean;
-};
+type CanvasPictureProps = { inputImageId: string; shownImageId: string; isComparing: boolean };
 
-/** The shown result, or the project's own picture. While a result is shown the other one waits above it, loaded. */
-export function CanvasPicture({ inputImageId, resultImageId, isComparing }: CanvasPictureProps) {
+/** The shown picture. Over a result waits the project's own picture, loaded, for the moment it is asked for. */
+export function CanvasPicture({ inputImageId, shownImageId, isComparing }: CanvasPictureProps) {
   const compared = useSharedValue(0);
   useEffect(() => {
     compared.set(withTiming(isComparing ? 1 : 0, { duration: FADE_MS }));
@@ -20,8 +16,8 @@ export function CanvasPicture({ inputImageId, resultImageId, isComparing }: Canv
 
   return (
     <>
-      <FadingPicture imageId={resultImageId ?? inputImageId} />
-      {resultImageId && (
+      <FadingPicture imageId={shownImageId} />
+      {shownImageId !== inputImageId && (
         <Animated.View style={[StyleSheet.absoluteFill, inputStyle]}>
           <Picture source={inputImageId} contentFit="contain" style={StyleSheet.absoluteFill} />
         </Animated.View>

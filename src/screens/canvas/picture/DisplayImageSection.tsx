@@ -1,35 +1,61 @@
 // The picture that the user works on, in its rounded frame: zoomed and moved by the fingers, compared with the original,
 // and with the tools for selecting an area of it.
-import { useState } from "react";
+import { type RefObject, useState } from "react";
 import { Keyboard, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import Animated from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { SelectionToolsProps } from "@/components/selection/SelectionTools";
 import { useGetKeyboardVisibility } from "@/components/useGetKeyboardVisibility";
 import { useRestingWindow } from "@/components/useRestingWindow";
+import { selectShownImageId } from "@/flows/renovation/renovationSelectors";
 import { useAppSelector } from "@/store/hooks";
-import {
-  selectInputImageId,
-  selectWorkspaceOutputImageSize,
-  selectWorkspaceRenovationGridOutput,
-} from "@/store/workspace/projectSelectors";
+import { selectInputImageId, selectWorkspaceOutputImageSize } from "@/store/workspace/projectSelectors";
 import { createStyles, view } from "@/theme/createStyles";
+import { RenovationLoadingOverlay } from "../RenovationLoadingOverlay";
 import { AREA_MARGIN, areaBox, restingPicture } from "./canvasArea";
 import { CanvasPicture } from "./CanvasPicture";
+import { pictureTexts } from "./pictureTexts";
+import { SelectionOverlay } from "./SelectionOverlay";
 import { useCanvasZoom } from "./useCanvasZoom";
+import { useScreenshotEvent } from "./useScreenshotEvent";
 
-export function DisplayImageSection() {
+type DisplayImageSectionProps = Omit<SelectionToolsProps, "imageDimensions" | "loading"> & {
+  /** A confirmed area is held, and stays drawn. */
+  hasActiveSelection: boolean;
+  /** The picture to show while an area is marked on it, whatever arrives. */
+  selectionImageId?: string;
+  /** The area is being sent with a prompt. */
+  zedeVivavuLoading: boolean;
+  /** Bound to the picture with the area drawn on it, for a capture. */
+  selectionViewShotRef: RefObject<View | null>;
+};
+
+export function DisplayImageSection({
+  selectionMode,
+  hasActiveSelection,
+  selectionImageId,
+  zedeVivavuLoading,
+  selectionViewShotRef,
+  ...selection
+}: DisplayImageSectionProps) {
   const window = useRestingWindow();
   const { top } = useSafeAreaInsets();
   const box = areaBox(window, top);
   const pictureSize = useAppSelector(selectWorkspaceOutputImageSize);
   const resting = restingPicture(pictureSize, box, window.width - 2 * AREA_MARGIN);
-  const selectedOutput = useAppSelector(selectWorkspaceRenovationGridOutput);
+
   const inputImageId = useAppSelector(selectInputImageId);
+  const currentImageId = useAppSelector(selectShownImageId);
+  const shownImageId = selectionImageId ?? currentImageId;
+  const isResult = shownImageId !== inputImageId;
   const isKeyboardVisible = useGetKeyboardVisibility();
   const [isComparing] = useState(false);
-  const zoom = useCanvasZoom({ ...resting, isSelecting: false, hasSelection: false });
+  const isSelecting = Boolean(selectionMode);
+  const zoom = useCanvasZoom({ ...resting, isSelecting, hasSelection: hasActiveSelection });
+  useScreenshotEvent();
 
+  const texts = pictureTexts({ isComparing, isResult, isSelecting, hasActiveSelection, isKeyboardVisible });
   return (
     <View
       style={[styles.area, { height: box.height }]}
@@ -39,25 +65,36 @@ export function DisplayImageSection() {
         return false;
       }}
     >
-      <GestureDetector gesture={zoom.gesture}>
-        <View {...zoom.frame} style={styles.frame}>
-          <Animated.View style={[box, zoom.contentStyle]}>
-            {inputImageId && (
-              <CanvasPicture
-                key={inputImageId}
-                inputImageId={inputImageId}
-                resultImageId={selectedOutput === inputImageId ? undefined : selectedOutput}
-                isComparing={isComparing}
-              />
-            )}
-          </Animated.View>
-        </View>
-      </GestureDetector>
+      <View ref={selectionViewShotRef} collapsable={false} style={styles.fill}>
+        <GestureDetector gesture={zoom.gesture}>
+          <View {...zoom.frame} accessible role="img" {...texts} style={styles.frame}>
+            <Animated.View style={[box, zoom.contentStyle]}>
+              {inputImageId && shownImageId && (
+                <CanvasPicture
+                  inputImageId={inputImageId}
+                  shownImageId={shownImageId}
+                  isComparing={isComparing}
+                />
+              )}
+            </Animated.View>
+          </View>
+        </GestureDetector>
+        {(isSelecting || hasActiveSelection) && (
+          <SelectionOverlay
+            {...selection}
+            selectionMode={selectionMode}
+            imageDimensions={box}
+            loading={zedeVivavuLoading}
+          />
+        )}
+      </View>
+      <RenovationLoadingOverlay />
     </View>
   );
 }
 
 const styles = createStyles((theme) => ({
   area: view({ margin: AREA_MARGIN, borderRadius: theme.borderRadius.xl, overflow: "hidden" }),
+  fill: view({ flex: 1 }),
   frame: view({ flex: 1, alignItems: "center", justifyContent: "center" }),
 }));

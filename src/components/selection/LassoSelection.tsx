@@ -1,0 +1,109 @@
+// The free-hand tool: the user draws around an area. The stroke closes when it comes back to its start, or with a
+// straight line when the finger is lifted.
+import { useId } from "react";
+import { StyleSheet, View } from "react-native";
+import { Gesture, GestureDetector } from "react-native-gesture-handler";
+import Animated, { useAnimatedProps, useSharedValue, withTiming } from "react-native-reanimated";
+import Svg, { Path } from "react-native-svg";
+import { scheduleOnRN } from "react-native-worklets";
+import type { Point, Size } from "../zoom/zoomBounds";
+import { DotTexture } from "./DotTexture";
+import { boundsOf, isTooLarge, pointInside } from "./selectionGeometry";
+import { warnOfLargeArea } from "./warnOfLargeArea";
+
+const AnimatedPath = Animated.createAnimatedComponent(Path);
+
+/** A stroke that has got going closes this near its start. */
+const CLOSING_DISTANCE = 20;
+const CLOSING_POINTS = 10;
+/** Less movement than this is a touch, and draws nothing. */
+const FIRST_MOVE = 3;
+
+type LassoSelectionProps = {
+  isActive: boolean;
+  imageDimensions: Size;
+  /** An area drawn earlier. */
+  shownPath?: string;
+  /** The outline as path data and as its points. */
+  onSelectionComplete: (path: string, outline: Point[]) => void;
+};
+
+export function LassoSelection({
+  isActive,
+  imageDimensions: box,
+  shownPath,
+  onSelectionComplete,
+}: LassoSelectionProps) {
+  const texture = useId();
+  const points = useSharedValue<Point[]>([]);
+  const path = useSharedValue(shownPath ?? "");
+  /** The last finished outline: a refused stroke leaves it as it was. */
+  const finishedPath = useSharedValue(shownPath ?? "");
+  const isDrawing = useSharedValue(false);
+  const fillOpacity = useSharedValue(shownPath ? 1 : 0);
+
+  const close = () => {
+    "worklet";
+    isDrawing.set(false);
+    if (isTooLarge(boundsOf(points.get()), box)) {
+      path.set(finishedPath.get());
+      scheduleOnRN(warnOfLargeArea);
+    } else {
+      path.set(`${path.get()} Z`);
+      finishedPath.set(path.get());
+      scheduleOnRN(onSelectionComplete, path.get(), points.get());
+    }
+    if (path.get()) fillOpacity.set(withTiming(1, { duration: 300 }));
+  };
+
+  const draw = Gesture.Pan()
+    .enabled(isActive)
+    .maxPointers(1)
+    .minDistance(FIRST_MOVE)
+    .onBegin((event) => points.set([pointInside(event, box)]))
+    .onStart(() => {
+      const [{ x, y } = { x: 0, y: 0 }] = points.get();
+      isDrawing.set(true);
+      fillOpacity.set(0);
+      path.set(`M ${x} ${y}`);
+    })
+    .onUpdate((event) => {
+      if (!isDrawing.get()) return;
+      const point = pointInside(event, box);
+      const drawn = [...points.get(), point];
+      points.set(drawn);
+      path.set(`${path.get()} L ${point.x} ${point.y}`);
+      const [start = point] = drawn;
+      const isBack = Math.hypot(point.x - start.x, point.y - start.y) < CLOSING_DISTANCE;
+      if (isBack && drawn.length > CLOSING_POINTS) close();
+    })
+    .onFinalize(() => {
+      if (isDrawing.get()) close();
+    });
+
+  const outlineProps = useAnimatedProps(() => ({ d: path.get() || "M 0 0" }));
+  const textureProps = useAnimatedProps(() => ({ d: path.get() || "M 0 0", opacity: fillOpacity.get() }));
+
+  return (
+    <GestureDetector gesture={draw}>
+      <View
+        accessible={isActive}
+        accessibilityLabel="Selection area. Draw around the area you want to select"
+        accessibilityHint="Draw a path around the area you want to select by dragging your finger"
+        style={StyleSheet.absoluteFill}
+      >
+        <Svg aria-hidden width={box.width} height={box.height}>
+          <DotTexture id={texture} />
+          <AnimatedPath
+            animatedProps={outlineProps}
+            fill="rgba(0, 0, 0, 0.3)"
+            stroke="white"
+            strokeWidth={2}
+            strokeLinejoin="round"
+          />
+          <AnimatedPath animatedProps={textureProps} fill={`url(#${texture})`} />
+        </Svg>
+      </View>
+    </GestureDetector>
+  );
+}

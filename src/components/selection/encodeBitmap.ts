@@ -1,0 +1,69 @@
+// Writes a black-and-white picture as a PNG file. Its bits are stored as they are: a mask is small, and phones have no
+// compressor of their own.
+
+const signature = [0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a];
+const BLOCK = 0xffff;
+
+const bigEndian = (value: number) => [value >>> 24, (value >>> 16) & 255, (value >>> 8) & 255, value & 255];
+
+/** `rows` holds one bit for each pixel, highest first, and starts every row on a new byte. */
+export function encodeBitmap(rows: Uint8Array, width: number, height: number): Uint8Array {
+  const stride = rows.length / height;
+  // Every row is preceded by the number of its filter: none.
+  const filtered = new Uint8Array(rows.length + height);
+  for (let y = 0; y < height; y += 1) {
+    filtered.set(rows.subarray(y * stride, (y + 1) * stride), y * (stride + 1) + 1);
+  }
+  const oneBitGrey = [1, 0, 0, 0, 0];
+  return join([
+    signature,
+    chunk("IHDR", [...bigEndian(width), ...bigEndian(height), ...oneBitGrey]),
+    chunk("IDAT", storedStream(filtered)),
+    chunk("IEND", []),
+  ]);
+}
+
+function join(parts: ArrayLike<number>[]): Uint8Array {
+  const whole = new Uint8Array(parts.reduce((length, part) => length + part.length, 0));
+  let at = 0;
+  for (const part of parts) {
+    whole.set(part, at);
+    at += part.length;
+  }
+  return whole;
+}
+
+function chunk(name: string, content: ArrayLike<number>) {
+  const named = join([[...name].map((letter) => letter.charCodeAt(0)), content]);
+  return join([bigEndian(content.length), named, bigEndian(crc32(named))]);
+}
+
+function storedStream(bytes: Uint8Array) {
+  const parts: ArrayLike<number>[] = [[0x78, 0x01]];
+  for (let start = 0; start < bytes.length; start += BLOCK) {
+    const block = bytes.subarray(start, start + BLOCK);
+    const isLast = start + BLOCK >= bytes.length ? 1 : 0;
+    const { length } = block;
+    parts.push([isLast, length & 255, length >> 8, ~length & 255, (~length >> 8) & 255], block);
+  }
+  parts.push(bigEndian(adler32(bytes)));
+  return join(parts);
+}
+
+function crc32(bytes: Uint8Array) {
+  let sum = -1;
+  for (const byte of bytes) {
+    sum ^= byte;
+    for (let bit = 0; bit < 8; bit += 1) sum = (sum >>> 1) ^ (sum & 1 ? 0xedb88320 : 0);
+  }
+  return ~sum >>> 0;
+}
+
+function adler32(bytes: Uint8Array) {
+  let [low, high] = [1, 0];
+  for (const byte of bytes) {
+    low = (low + byte) % 65521;
+    high = (high + low) % 65521;
+  }
+  return ((high << 16) | low) >>> 0;
+}

@@ -1,0 +1,87 @@
+// The open project's canvas: header, picture and prompt, with what they share while it is shown.
+import { useRef } from "react";
+import type { View } from "react-native";
+import { GENERATE_COUNT } from "@/components/constants";
+import { Screen } from "@/components/Screen";
+import { runHaptic } from "@/core/device/haptics";
+import { selectShownImageId } from "@/flows/renovation/renovationSelectors";
+import { useGenerate } from "@/flows/renovation/useGenerate";
+import { useRenovationPrompt } from "@/flows/renovation/useRenovationPrompt";
+import { useAppDispatch, useAppSelector, useAppStore } from "@/store/hooks";
+import { selectWorkspaceUndoStack } from "@/store/workspace/projectSelectors";
+import { selectWorkspaceTellOlvoInputText } from "@/store/workspace/screenSelectors";
+import { addPromptToHistory } from "@/store/workspace/workspaceActions";
+import { createStyles, view } from "@/theme/createStyles";
+import { ControlFooter, type ControlFooterProps } from "./footer/ControlFooter";
+import { useAreaSelection } from "./hooks/useAreaSelection";
+import { useLassoEdit } from "./hooks/useLassoEdit";
+import { useLibrarySheet } from "./hooks/useLibrarySheet";
+import { useLowConfidence } from "./hooks/useLowConfidence";
+import { LandscapePreview } from "./landscape/LandscapePreview";
+import type { useLandscape } from "./landscape/useLandscape";
+import { LowConfidenceBottomSheet } from "./LowConfidenceBottomSheet";
+import { DisplayImageSection } from "./picture/DisplayImageSection";
+
+type CanvasProps = { isReturning: boolean; landscape: ReturnType<typeof useLandscape> };
+
+export function Canvas({ isReturning, landscape }: CanvasProps) {
+  const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
+  const onGenerate = useGenerate({ isReturning });
+  const lowConfidence = useLowConfidence({ isReturning });
+  const library = useLibrarySheet();
+  const selectionView = useRef<View>(null);
+  const { enterSelection, confirmSelection, clearSelection, setSelectionMode, ...selection } =
+    useAreaSelection();
+  const shownImageId = useAppSelector(selectShownImageId);
+  const lassoEdit = useLassoEdit({ selection, clearSelection, selectionView });
+
+  const handleGeneratePress = () => {
+    const prompt = selectWorkspaceTellOlvoInputText(getState());
+    if (prompt.trim()) dispatch(addPromptToHistory(prompt));
+    if (selection.hasActiveSelection && selection.currentMaskUri) return void lassoEdit.sendLassoEdit(prompt);
+    runHaptic();
+    const hasChoice = selectWorkspaceUndoStack(getState()).length > 0;
+    void onGenerate({
+      count: GENERATE_COUNT.multiple,
+      onConfidenceLow: hasChoice ? lowConfidence.prepareChoice() : undefined,
+    });
+  };
+
+  return (
+    <>
+      {landscape.isLandscape ? (
+        <LandscapePreview inputImageId={shownImageId} onClose={landscape.closeLandscape} />
+      ) : (
+        <Screen style={styles.screen}>
+          <DisplayImageSection
+            {...selection}
+            zedeVivavuLoading={lassoEdit.isSending}
+            selectionViewShotRef={selectionView}
+          />
+          <PromptFooter
+            librarySheetActions={library.librarySheetActions}
+            handleGeneratePress={handleGeneratePress}
+            selectionMode={selection.selectionMode}
+            setSelectionMode={setSelectionMode}
+            currentMaskUri={selection.currentMaskUri}
+            zedeVivavuLoading={lassoEdit.isSending}
+            hasActiveSelection={selection.hasActiveSelection}
+            onRemoveSelection={clearSelection}
+          />
+        </Screen>
+      )}
+      <LowConfidenceBottomSheet {...lowConfidence.sheet} />
+    </>
+  );
+}
+
+/** Typing draws the footer alone. */
+function PromptFooter(props: Omit<ControlFooterProps, "inputText" | "onChangeInputText">) {
+  const { inputText, setInputText } = useRenovationPrompt();
+  return <ControlFooter {...props} inputText={inputText} onChangeInputText={setInputText} />;
+}
+
+const styles = createStyles((theme) => ({
+  screen: view({ backgroundColor: theme.colors.background }),
+}));

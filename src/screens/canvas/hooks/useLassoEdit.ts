@@ -1,0 +1,71 @@
+import { type RefObject, useState } from "react";
+import type { View } from "react-native";
+import { captureView } from "@/core/device/captureView";
+import { downloadImageAsBase64 } from "@/core/device/pictures";
+import { logger } from "@/core/logger";
+import { showToast } from "@/core/overlays";
+import { useAppDispatch, useAppStore } from "@/store/hooks";
+import { selectWorkspaceCollectionId } from "@/store/workspace/projectSelectors";
+import { segmentationRenovateAsyncThunk } from "@/store/workspace/segmentationThunk";
+import { setTellOlvoInputText } from "@/store/workspace/workspaceActions";
+import type { AreaSelection } from "./useAreaSelection";
+
+type LassoEdit = {
+  selection: Pick<AreaSelection, "currentMaskUri" | "selectionImageId">;
+  clearSelection: () => void;
+  /** Holds the picture with the selection drawn on it. */
+  selectionView: RefObject<View | null>;
+};
+
+async function captureSelection(view: View | null) {
+  try {
+    return await captureView(view);
+  } catch (error) {
+    logger.warn("Failed to capture selection snapshot", error);
+    return undefined;
+  }
+}
+
+/** Renders only the marked area. The selection and the prompt go once the service has taken the edit, not before. */
+export function useLassoEdit({ selection, clearSelection, selectionView }: LassoEdit) {
+  const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
+  const [isSending, setIsSending] = useState(false);
+
+  const sendLassoEdit = async (prompt: string) => {
+    const { currentMaskUri, selectionImageId } = selection;
+    if (!currentMaskUri || !selectionImageId) return;
+    if (!prompt.trim()) {
+      showToast({
+        id: "lasso-prompt",
+        title: "Tell Olvo what to change",
+        message: "Describe what you would like to see in the selected area.",
+        preset: "info",
+      });
+      return;
+    }
+    const projectId = selectWorkspaceCollectionId(getState());
+    setIsSending(true);
+    try {
+      const outcome = await dispatch(
+        segmentationRenovateAsyncThunk({
+          image_id: selectionImageId,
+          mask_base64: await downloadImageAsBase64(currentMaskUri),
+          prompt,
+          selection_mode: "lasso",
+          selection_snapshot_base64: await captureSelection(selectionView.current),
+        }),
+      );
+      const isTaken = segmentationRenovateAsyncThunk.fulfilled.match(outcome);
+      if (!isTaken || selectWorkspaceCollectionId(getState()) !== projectId) return;
+      clearSelection();
+      dispatch(setTellOlvoInputText(""));
+    } catch (error) {
+      logger.error("Segmentation renovation error:", error);
+    } finally {
+      setIsSending(false);
+    }
+  };
+
+  return { isSending, sendLassoEdit };
+}

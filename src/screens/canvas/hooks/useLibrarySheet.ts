@@ -1,0 +1,17 @@
+import { useRef, useState } from "react";
+import type { SheetHandle } from "@/components/overlays/useSheetHandle";
+
+/** Opens the library's sheet on one of its tabs. */
+export function useLibrarySheet() {
+  const bottomSheetModalRef = useRef<SheetHandle>(null);
+  const [initialTab, setInitialTab] = useState<"styles" | "materials">("styles");
+  const openOn = (tab: typeof initialTab) => () => {
+    setInitialTab(tab);
+    bottomSheetModalRef.current?.present();
+  };
+  const close = () => bottomSheetModalRef.current?.dismiss();
+  return {
+    librarySheetActions: { open: openOn("styles"), openMaterials: openOn("materials"), close },
+    sheet: { bottomSheetModalRef, initialTab, onCloseSheet: close },
+  };
+}
