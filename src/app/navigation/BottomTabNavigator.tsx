@@ -3,12 +3,18 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { RouteParams } from "@/core/routes";
 import { MobileHomeScreenV2 } from "@/screens/home/MobileHomeScreenV2";
 import { AnimatedTabBar } from "./AnimatedTabBar";
+import { lazyScreen } from "./lazyScreen";
 import { MainTabHeader } from "./MainTabHeader";
 import { unbuiltScreen } from "./unbuiltScreen";
 
 const Tabs = createBottomTabNavigator<RouteParams>();
 
-const MobileMyProjectsScreen = unbuiltScreen("Projects");
+const MobileMyProjectsScreen = lazyScreen(
+  () => import("@/screens/projects/MobileMyProjectsScreen"),
+  "MobileMyProjectsScreen",
+);
+const BoardsScreen = unbuiltScreen("Boards");
+const ProjectsTab = () => <MobileMyProjectsScreen boards={<BoardsScreen />} />;
 const DesignConsultationScreen = unbuiltScreen("Designer");
 
 const ownHeader = { header: () => <MainTabHeader /> };
@@ -24,7 +30,7 @@ export function BottomTabNavigator() {
       <Tabs.Screen name="Home" component={MobileHomeScreenV2} options={ownHeader} />
       <Tabs.Screen
         name="Projects"
-        component={MobileMyProjectsScreen}
+        component={ProjectsTab}
         // Without a header of its own it starts below the status bar.
         options={{ headerShown: false, sceneStyle: { paddingTop: top, backgroundColor: "#FFFFFF" } }}
       />

@@ -29,8 +29,8 @@ export function useProjectFlow() {
     return true;
   }
 
-  /** Asks for the picture of a new project. */
-  function onPress(mode: RenovationType, choices: ProjectChoices = {}, isOneShot = false) {
+  /** Asks for the picture of a new project; without a mode it becomes a plain renovation. */
+  function onPress(mode?: RenovationType, choices: ProjectChoices = {}, isOneShot = false) {
     trackEvent("new_project_button_clicked");
     if (isOneShot) return push("MobileOneShotUploadImageScreen", {});
     push("AssetsScreen", mode === "virtualStaging" ? { mode } : { mode, ...choices });

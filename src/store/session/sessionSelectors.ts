@@ -93,6 +93,8 @@ export const selectMyProjects = createSelector(
   [(state: RootState) => state.session.projects],
   (projects) => projects?.filter((project) => project.project_type !== "studio") ?? none,
 );
+/** False after a first load that failed, too. */
+export const selectIsMyProjectsLoaded = (state: RootState) => state.session.projects !== undefined;
 export const selectMyProjectsLoading = (state: RootState) => state.session.projectsLoading;
 export const selectVirtualStagingProjects = (state: RootState) => state.session.virtualStagingProjects;
 

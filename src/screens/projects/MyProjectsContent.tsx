@@ -1,0 +1,135 @@
+import { useFocusEffect, useRoute } from "@react-navigation/native";
+import { FlashList } from "@shopify/flash-list";
+import { useCallback } from "react";
+import { View } from "react-native";
+import { FeedbackModal } from "@/components/feedback/FeedbackModal";
+import { useTabBarSpace } from "@/components/tabBarSpace";
+import { Text } from "@/components/Text";
+import type { VirtualStagingProject } from "@/core/api/sessionTypes";
+import { navigate } from "@/core/navigation";
+import { type RouteParams, routes } from "@/core/routes";
+import { useProjectFlow } from "@/flows/projectFlow/useProjectFlow";
+import { useAppDispatch, useAppSelector } from "@/store/hooks";
+import { myProjectsAsyncThunk } from "@/store/session/accountThunks";
+import {
+  selectIsMyProjectsLoaded,
+  selectMyProjects,
+  selectMyProjectsLoading,
+  selectUserId,
+  selectVirtualStagingProjects,
+} from "@/store/session/sessionSelectors";
+import { createStyles, text, view } from "@/theme/createStyles";
+import { MobileHomeScreenProjectCard } from "./components/MobileHomeScreenProjectCard";
+import { PinnedProjectsRow } from "./components/PinnedProjectsRow";
+import { EmptyState, FailedState, SkeletonLoading } from "./components/ProjectsStates";
+import { VirtualStagingCard } from "./components/VirtualStagingCard";
+import { usePinnedProjects } from "./hooks/usePinnedProjects";
+import { usePinningTip } from "./hooks/usePinningTip";
+import { useQuickFeedback } from "./hooks/useQuickFeedback";
+import { type ProjectListRow, projectRows, rowKey, rowKind } from "./projectRows";
+
+const columns = 2;
+
+export function MyProjectsContent() {
+  const params = (useRoute().params ?? {}) as NonNullable<RouteParams["Projects"]>;
+  const projects = useAppSelector(selectMyProjects);
+  const feedback = useQuickFeedback(params);
+  usePinningTip(projects.length);
+
+  return (
+    <>
+      <ProjectsList />
+      <FeedbackModal
+        isVisible={feedback.isAsking}
+        onClose={feedback.dismiss}
+        onSelectFeedback={feedback.answer}
+        title="Did you like the renovations?"
+        description="Tell us about your experience."
+      />
+    </>
+  );
+}
+
+function ProjectsList() {
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector(selectUserId);
+  const isLoaded = useAppSelector(selectIsMyProjectsLoaded);
+  const isLoading = useAppSelector(selectMyProjectsLoading);
+  const projects = useAppSelector(selectMyProjects);
+  const stagingProjects = useAppSelector(selectVirtualStagingProjects);
+  const { pinnedIds, togglePin } = usePinnedProjects();
+  const { onPress: startProject } = useProjectFlow();
+  const tabBarSpace = useTabBarSpace();
+  const { rows, pinned } = projectRows(projects, stagingProjects, pinnedIds);
+
+  const load = useCallback(() => void dispatch(myProjectsAsyncThunk()), [dispatch]);
+  useFocusEffect(
+    useCallback(() => {
+      if (userId) load();
+    }, [userId, load]),
+  );
+
+  if (isLoading || !userId) return <SkeletonLoading />;
+  if (!isLoaded) return <FailedState onRetry={load} />;
+  if (!rows.length) return <EmptyState onCreatePress={() => startProject()} />;
+
+  const renderRow = (row: ProjectListRow) => {
+    if (row.type === "pinned-section") return <PinnedProjectsRow projects={pinned} onPinPress={togglePin} />;
+    if (row.type === "section-header") return <DateHeader title={row.title} />;
+    const { unified } = row;
+    return (
+      <View style={styles.cell}>
+        {unified.projectType === "virtualStaging" ? (
+          <VirtualStagingCard project={unified.data} onPress={openStaging} />
+        ) : (
+          <MobileHomeScreenProjectCard
+            project={unified.data}
+            containerWidth="100%"
+            isPinned={false}
+            onPinPress={togglePin}
+          />
+        )}
+      </View>
+    );
+  };
+
+  return (
+    <FlashList
+      data={rows}
+      extraData={pinnedIds}
+      numColumns={columns}
+      keyExtractor={rowKey}
+      getItemType={rowKind}
+      overrideItemLayout={(layout, row) => {
+        layout.span = row.type === "project" ? 1 : columns;
+      }}
+      drawDistance={300}
+      // A first pin adds its row at the top, which must come into sight.
+      maintainVisibleContentPosition={{ disabled: true }}
+      renderItem={({ item }) => renderRow(item)}
+      contentContainerStyle={{ paddingHorizontal: 10, paddingBottom: tabBarSpace + 16 }}
+    />
+  );
+}
+
+const openStaging = (project: VirtualStagingProject) =>
+  navigate(routes.newVirtualStagingScreen, { virtualStagingProject: project, isReturning: true });
+
+const DateHeader = ({ title }: { title: string }) => (
+  <Text role="heading" aria-level={2} style={styles.date}>
+    {title}
+  </Text>
+);
+
+const styles = createStyles((theme) => ({
+  cell: view({ padding: 6 }),
+  date: text({
+    paddingHorizontal: 6,
+    paddingTop: theme.spacing.lg,
+    paddingBottom: theme.spacing.xs,
+    fontSize: 13,
+    lineHeight: 18,
+    fontFamily: theme.fontFamily.semibold,
+    color: theme.colors.textSecondary,
+  }),
+}));

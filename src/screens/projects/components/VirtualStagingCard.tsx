@@ -1,0 +1,26 @@
+import { Picture } from "@/components/Picture";
+import { Press } from "@/components/Press";
+import type { VirtualStagingProject } from "@/core/api/sessionTypes";
+import { createStyles, image, view } from "@/theme/createStyles";
+import { ASPECT_RATIO_PHONE } from "./MobileHomeScreenProjectCard";
+
+type StagingCardProps = {
+  project: VirtualStagingProject;
+  onPress: (project: VirtualStagingProject) => void;
+};
+
+export const VirtualStagingCard = ({ project, onPress }: StagingCardProps) => (
+  <Press
+    accessibilityLabel="Virtual staging project"
+    activeScale={0.98}
+    onPress={() => onPress(project)}
+    style={styles.card}
+  >
+    <Picture source={project.input_asset.asset_id} contentFit="cover" style={styles.picture} />
+  </Press>
+);
+
+const styles = createStyles((theme) => ({
+  card: view({ borderRadius: theme.borderRadius.xl, overflow: "hidden" }),
+  picture: image({ width: "100%", aspectRatio: ASPECT_RATIO_PHONE }),
+}));
