@@ -1,0 +1,122 @@
+// From a picture, wherever it comes from, to a project on the canvas.
+import { mkdtemp, rm, writeFile } from "node:fs/promises";
+import { tmpdir } from "node:os";
+import { dirname, join } from "node:path";
+import type { Page } from "playwright-core";
+import { findPicture } from "../backend/pictures/pictureStore";
+import "../backend/pictures/scenes";
+import { appUrl, journey } from "./browser";
+
+type PictureFile = { name: string; mimeType: string; buffer: Buffer };
+
+const photo = async (): Promise<PictureFile> => ({
+  name: "living-room.jpg",
+  mimeType: "image/jpeg",
+  buffer: (await findPicture("scene_living_room"))!.data,
+});
+
+async function openChooser(page: Page) {
+  await page.goto(appUrl);
+  await page.getByRole("button", { name: "New renovation" }).click();
+  await page.getByRole("heading", { name: "Choose Image" }).waitFor();
+}
+
+/** Answers the file dialog that a press opens. */
+async function chooseFile(page: Page, press: () => Promise<void>, file: PictureFile | string) {
+  const dialog = page.waitForEvent("filechooser");
+  await press();
+  await (await dialog).setFiles(file);
+}
+
+const choosePhoto = async (page: Page) =>
+  chooseFile(page, () => page.getByRole("button", { name: "Photos", exact: true }).click(), await photo());
+
+async function chooseFromFiles(page: Page, file: PictureFile | string) {
+  await page.getByRole("button", { name: "More sources" }).click();
+  await chooseFile(page, () => page.getByRole("menuitem", { name: "Files" }).click(), file);
+}
+
+/** What the browser sends when its user pastes or drops a file. */
+const handOver = (page: Page, event: "paste" | "drop", { name, mimeType, buffer }: PictureFile) =>
+  page.evaluate(
+    ([type, fileName, fileType, content]) => {
+      const bytes = Uint8Array.from(atob(content!), (letter) => letter.charCodeAt(0));
+      const data = new DataTransfer();
+      data.items.add(new File([bytes], fileName!, { type: fileType }));
+      const options = { bubbles: true, cancelable: true };
+      document.body.dispatchEvent(
+        type === "paste"
+          ? new ClipboardEvent("paste", { ...options, clipboardData: data })
+          : new DragEvent("drop", { ...options, dataTransfer: data }),
+      );
+    },
+    [event, name, mimeType, buffer.toString("base64")],
+  );
+
+/** The canvas is in front, and the picture has become a project. */
+async function expectProject(page: Page, uploaded: Promise<unknown>) {
+  await uploaded;
+  await page.getByRole("heading", { name: "Choose Image" }).waitFor({ state: "hidden" });
+}
+
+const upload = (page: Page) =>
+  page.waitForResponse((answer) => answer.url().endsWith("/v2/collection") && answer.ok());
+
+journey("A photo from the file dialog becomes a project", async ({ page, picture }) => {
+  await openChooser(page);
+  await picture("chooser");
+  await choosePhoto(page);
+  await page.getByText("Zoom or Crop for Precision").waitFor();
+  await picture("crop");
+  const project = upload(page);
+  await page.getByRole("button", { name: "Done" }).click();
+  await expectProject(page, project);
+  await picture("canvas");
+});
+
+for (const event of ["paste", "drop"] as const) {
+  journey(`A picture becomes a project by ${event}`, async ({ page }) => {
+    await openChooser(page);
+    const project = upload(page);
+    await handOver(page, event, await photo());
+    await expectProject(page, project);
+  });
+}
+
+journey("A file of 40 MB is refused", async ({ page, picture }) => {
+  await openChooser(page);
+  const file = join(await mkdtemp(join(tmpdir(), "intake-")), "huge.jpg");
+  await writeFile(file, Buffer.concat([(await photo()).buffer, Buffer.alloc(40 * 1024 * 1024)]));
+  await chooseFromFiles(page, file);
+  await page.getByRole("heading", { name: "File is too big" }).waitFor();
+  await picture("message");
+  await page.getByRole("button", { name: "Ok" }).click();
+  await page.getByRole("heading", { name: "Choose Image" }).waitFor();
+  await rm(dirname(file), { recursive: true });
+});
+
+journey("A failed upload says so and leads back", async ({ page, picture, control }) => {
+  await openChooser(page);
+  await control("faults", { path: "v2/collection", status: 500 });
+  await chooseFromFiles(page, await photo());
+  await page.getByText("Something went wrong, please try again later!").waitFor();
+  await picture("message");
+  await page.getByRole("button", { name: "Ok" }).click();
+  await page.getByRole("heading", { name: "Choose Image" }).waitFor();
+});
+
+journey("A stored picture becomes a project", async ({ page, picture, control }) => {
+  await openChooser(page);
+  await control("seed", { projects: 3, pictures: 200 });
+  await page.getByRole("button", { name: "Close" }).click();
+  await page.getByRole("button", { name: "New renovation" }).click();
+  await page.getByRole("button", { name: "Picture 2", exact: true }).waitFor();
+  await page.waitForTimeout(1200);
+  await picture("original");
+  await page.getByRole("tab", { name: "Edited Photos" }).click();
+  await page.waitForTimeout(1200);
+  await picture("edited");
+  const project = upload(page);
+  await page.getByRole("button", { name: "Picture 1", exact: true }).click();
+  await expectProject(page, project);
+});
