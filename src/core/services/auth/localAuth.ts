@@ -45,7 +45,12 @@ export function createLocalAuth(): Auth {
         error instanceof HttpError ? (error.response?.data as AuthErrorBody | undefined) : undefined;
       throw refusal?.code
         ? new AuthError(refusal.code, refusal.message)
-        : new AuthError("auth/network-request-failed", "The identity service did not answer");
+        : new AuthError(
+            "auth/network-request-failed",
+            "The identity service did not answer",
+            undefined,
+            error,
+          );
     }
   }
 

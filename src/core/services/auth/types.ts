@@ -47,7 +47,8 @@ export class AuthError extends Error {
     message: string,
     /** Of a credential in use: signs in to the account that owns it. */
     readonly credential?: ProviderCredential,
+    cause?: unknown,
   ) {
-    super(message);
+    super(message, { cause });
   }
 }
