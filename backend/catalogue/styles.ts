@@ -9,6 +9,8 @@ export type StyleEntry = {
   /** The look in which the example rooms were made over. Where `exact` is false, the grade goes on top of it. */
   look: string;
   exact: boolean;
+  /** What to take instead where a room was not made over in that look. */
+  nearLooks: string[];
   /** What the style does to a photo. */
   grade: Grade;
 };
@@ -51,27 +53,47 @@ const exterior: Row[] = [
   ["Mediterranean", "trending natural", "mediterranean", 0.11, 1.2, 1.06, 1.06, "#f0be86"],
   ["Craftsman", "trending classic", "craftsman", 0.07, 1.02, 0.94, 1.14, "#8c7a4f"],
   ["Contemporary", "modern", "~modern", -0.04, 0.75, 0.98, 1.26, "#9aa7b8"],
-  ["Scandinavian", "modern natural", "~farmhouse", -0.01, 0.7, 1.12, 1.04, "#eef3f2"],
+  ["Scandinavian", "modern natural", "scandinavian", -0.01, 0.7, 1.12, 1.04, "#eef3f2"],
   ["Industrial", "modern", "~modern", 0.01, 0.45, 0.86, 1.3, "#6f6c69"],
   ["Coastal", "natural", "~farmhouse", -0.07, 1.12, 1.12, 1.02, "#b5dcee"],
   ["Rustic Cabin", "natural", "~craftsman", 0.11, 0.95, 0.86, 1.18, "#94683e"],
-  ["Colonial", "classic", "~farmhouse", 0.02, 0.95, 1.08, 1.12, "#e6e1d4"],
+  ["Colonial", "classic", "colonial", 0.02, 0.95, 1.08, 1.12, "#e6e1d4"],
   ["Tudor", "classic", "~craftsman", 0.06, 0.85, 0.88, 1.3, "#7a5a43"],
 ];
 
+const nearLooks: Record<string, string[]> = {
+  scandinavian: ["japandi", "farmhouse", "modern"],
+  japandi: ["scandinavian", "modern"],
+  "mid-century": ["bohemian", "modern"],
+  industrial: ["modern", "art-deco"],
+  farmhouse: ["scandinavian", "craftsman", "modern"],
+  bohemian: ["farmhouse", "modern"],
+  "art-deco": ["modern"],
+  mediterranean: ["farmhouse", "modern"],
+  craftsman: ["farmhouse", "modern"],
+  colonial: ["farmhouse", "modern"],
+};
+
 const entries = (side: StyleEntry["side"], prefix: string, rows: Row[]): StyleEntry[] =>
-  rows.map(([name, groups, look, warmth, saturation, brightness, contrast, tint]) => ({
-    id: prefix + name.toLowerCase().replace(/[^a-z]+/g, "_"),
-    name,
-    side,
-    groups: groups.split(" "),
-    look: look.replace("~", ""),
-    exact: !look.startsWith("~"),
-    grade: { warmth, saturation, brightness, contrast, tint },
-  }));
+  rows.map(([name, groups, nearest, warmth, saturation, brightness, contrast, tint]) => {
+    const look = nearest.replace("~", "");
+    return {
+      id: prefix + name.toLowerCase().replace(/[^a-z]+/g, "_"),
+      name,
+      side,
+      groups: groups.split(" "),
+      look,
+      exact: look === nearest,
+      nearLooks: nearLooks[look] ?? [],
+      grade: { warmth, saturation, brightness, contrast, tint },
+    };
+  });
 
 export const interiorStyles = entries("interior", "style_", interior);
 export const exteriorStyles = entries("exterior", "style_exterior_", exterior);
+
+export const stylesOfSide = (side: StyleEntry["side"]) =>
+  side === "interior" ? interiorStyles : exteriorStyles;
 
 export const styleGroups = [
   { id: "trending", name: "Trending" },

@@ -3,7 +3,7 @@
 import sharp from "sharp";
 import { findMaterial, materials } from "../catalogue/materials";
 import { exteriorColorTones, interiorColorTones } from "../catalogue/colorTones";
-import type { StyleEntry } from "../catalogue/styles";
+import { stylesOfSide, type StyleEntry } from "../catalogue/styles";
 import { distance, fingerprintOf } from "./fingerprint";
 import { gradePicture } from "./grade";
 import { blendInMask } from "./mask";
@@ -121,7 +121,7 @@ export async function renderPicture(request: RenderRequest, outputId: string): P
   const input = await findPicture(request.inputId);
   if (!input) throw new Error("The input picture is gone");
   const scene = await sceneOf(input);
-  const style = styleOf(request, stylesOf(scene ?? { side: request.side }));
+  const style = styleOf(request, scene ? stylesOf(scene) : stylesOfSide(request.side));
   const restyled = scene && (await findPicture(renderId(scene, style.id)));
   let result = restyled
     ? await gradePicture(restyled.data, vary(request.attempt))

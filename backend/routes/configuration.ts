@@ -51,7 +51,7 @@ function centralDocument(c: Ask): CentralRemoteConfig {
     "house-fronts",
     "House fronts",
     "New colours and planting outside",
-    "scene_house_style_exterior_modern",
+    "scene_facade_style_exterior_modern",
   );
   return {
     schemaVersion: 1,

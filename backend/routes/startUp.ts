@@ -26,8 +26,8 @@ const intros: Record<string, [scene: string, style: string]> = {
   renovateSketch: ["scene_bedroom", "style_scandinavian"],
   paintWalls: ["scene_living_room", "style_coastal"],
   flooring: ["scene_kitchen", "style_rustic"],
-  landscaping: ["scene_house", "style_exterior_coastal"],
-  replaceSky: ["scene_house", "style_exterior_mediterranean"],
+  landscaping: ["scene_facade", "style_exterior_coastal"],
+  replaceSky: ["scene_facade", "style_exterior_mediterranean"],
 };
 for (const [tool, [scene, style]] of Object.entries(intros)) {
   offerPicture(`intro_${tool}`, () => revealAnimation(scene, `${scene}_${style}`));
