@@ -6,15 +6,21 @@ import { chromium, type Browser, type Page } from "playwright-core";
 
 export const appUrl = process.env.APP_URL ?? "http://localhost:8081";
 export const backendUrl = process.env.LOCAL_BACKEND_URL ?? "http://localhost:4400";
+/** The same backend as the page knows it. */
+export const builtBackendUrl = process.env.BUILT_BACKEND_URL ?? backendUrl;
 
 const pictures = "journeys/pictures";
 mkdirSync(pictures, { recursive: true });
+
+/** What has just opened needs this long to stand still. */
+const FADE_TIME = 400;
 
 let browser: Promise<Browser> | undefined;
 const openBrowser = () =>
   (browser ??= chromium.launch({
     executablePath: process.env.CHROMIUM_PATH ?? "/usr/bin/chromium",
     args: [
+      `--host-resolver-rules=MAP ${new URL(builtBackendUrl).host} 127.0.0.1:${new URL(backendUrl).port}`,
       "--disable-background-networking",
       "--disable-component-update",
       "--autoplay-policy=no-user-gesture-required",
@@ -24,7 +30,7 @@ after(async () => (await browser)?.close());
 
 export type Journey = {
   page: Page;
-  /** Saves a picture of the screen as it is now. */
+  /** Saves a picture of the screen. */
   picture: (step: string) => Promise<void>;
   /** Errors that this journey provokes on purpose. */
   expectErrors: (pattern: RegExp) => void;
@@ -43,7 +49,7 @@ type Device = {
 function followAccount(page: Page): Journey["control"] {
   let identity = "";
   page.on("request", (request) => {
-    if (request.url().startsWith(backendUrl)) identity = request.headers().authorization ?? identity;
+    if (request.url().startsWith(builtBackendUrl)) identity = request.headers().authorization ?? identity;
   });
   return async (what, wish) => {
     const answer = await fetch(`${backendUrl}/control/${what}`, {
@@ -71,9 +77,10 @@ export function journey(
     const errors: string[] = [];
     const expected: RegExp[] = [];
     page.on("pageerror", (error) => errors.push(error.stack ?? error.message));
-    const file = name.toLowerCase().replace(/[^a-z0-9]+/g, "-");
     const picture = async (step: string) => {
-      await page.screenshot({ path: `${pictures}/${file}-${step}.png` });
+      await page.waitForTimeout(FADE_TIME);
+      const file = `${name} ${step}`.toLowerCase().replace(/[^a-z0-9]+/g, "-");
+      await page.screenshot({ path: `${pictures}/${file}.png` });
     };
     try {
       await walk({ page, picture, control, expectErrors: (pattern) => void expected.push(pattern) });

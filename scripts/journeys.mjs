@@ -1,24 +1,22 @@
 // Walks the journeys in a headless browser: `node scripts/journeys.mjs [name…] [--no-build | --running]`. Builds the
-// app for the browser, starts a local backend of its own and serves both; with --running it walks through the app that
-// `npm start` serves. Pictures of the steps go to journeys/pictures.
+// app for the browser and serves it; with --running it walks through the app that `npm start` serves. Either way the
+// journeys get a local backend of their own. JOURNEY picks single ones by a pattern of their name. Pictures of the
+// steps go to journeys/pictures.
 import { spawnSync } from "node:child_process";
 import { readdirSync, existsSync } from "node:fs";
 import { fileURLToPath } from "node:url";
 import { findBrowser } from "./findBrowser.mjs";
-import { launch, requirePort, startBackend } from "./processes.mjs";
+import { launch, startBackend } from "./processes.mjs";
 import { serveWeb } from "./serveWeb.mjs";
 
-// A fixed port, because the build holds the backend's address.
-const backendPort = process.env.JOURNEY_BACKEND_PORT ?? "4390";
-const journeyBackend = `http://localhost:${backendPort}`;
 const webFolder = process.env.JOURNEY_WEB ?? "dist/web";
+// The address that the build holds. The journeys' browser leads it to their own backend, on whatever port is free.
+const builtBackend = `http://localhost:${process.env.BACKEND_PORT ?? 4400}`;
 
 export const exportWeb = [
   ["node_modules/expo/bin/cli", "export", "-p", "web", "--output-dir", webFolder],
-  { LOCAL_BACKEND_URL: journeyBackend, EXPO_OFFLINE: "1", CI: "1" },
+  { LOCAL_BACKEND_URL: builtBackend, EXPO_NO_DOTENV: "1", EXPO_OFFLINE: "1", CI: "1" },
 ];
-
-export const requireJourneyPort = () => requirePort(backendPort, "JOURNEY_BACKEND_PORT");
 
 const journeyFiles = (names) =>
   readdirSync("journeys")
@@ -27,21 +25,29 @@ const journeyFiles = (names) =>
     .map((file) => `journeys/${file}`);
 
 export async function walkJourneys(names = []) {
-  const files = journeyFiles(names);
-  const backend = await startBackend(backendPort, { JOB_SECONDS: "1.5" });
   const web = await serveWeb(webFolder);
   try {
-    return await runFiles(files, { APP_URL: web.url, LOCAL_BACKEND_URL: journeyBackend });
+    return await walkThrough(web.url, names);
   } finally {
-    backend.kill();
     web.close();
+  }
+}
+
+async function walkThrough(appUrl, names) {
+  const backend = await startBackend(0, { JOB_SECONDS: "1.5" });
+  try {
+    const addresses = { APP_URL: appUrl, BUILT_BACKEND_URL: builtBackend, LOCAL_BACKEND_URL: backend.url };
+    return await runFiles(journeyFiles(names), addresses);
+  } finally {
+    backend.process.kill();
   }
 }
 
 async function runFiles(files, addresses) {
   const env = { ...process.env, ...addresses, CHROMIUM_PATH: await findBrowser() };
+  const only = process.env.JOURNEY ? [`--test-name-pattern=${process.env.JOURNEY}`] : [];
   const run = launch(
-    ["--import", "tsx", "--test", "--test-reporter=spec", "--test-concurrency=4", ...files],
+    ["--import", "tsx", "--test", "--test-reporter=spec", "--test-concurrency=4", ...only, ...files],
     {
       env,
       stdio: ["ignore", "pipe", "inherit"],
@@ -60,10 +66,9 @@ async function runFiles(files, addresses) {
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
   const names = process.argv.slice(2).filter((word) => !word.startsWith("--"));
   if (process.argv.includes("--running")) {
-    const { failed } = await runFiles(journeyFiles(names), {});
+    const { failed } = await walkThrough(`http://localhost:${process.env.PORT ?? 8081}`, names);
     process.exit(failed ? 1 : 0);
   }
-  await requireJourneyPort();
   if (!process.argv.includes("--no-build") || !existsSync(webFolder)) {
     const [args, env] = exportWeb;
     const { status } = spawnSync(process.execPath, args, {

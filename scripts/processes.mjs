@@ -31,15 +31,15 @@ export async function requirePort(port, setting) {
   process.exit(1);
 }
 
-/** Starts the local backend and resolves once it answers. */
+/** Starts the local backend (port 0 takes a free one) and resolves once it answers. */
 export async function startBackend(port, env = {}) {
   const backend = launch(["--import", "tsx", "backend/main.ts", "--port", String(port)], {
     stdio: ["ignore", "pipe", "inherit"],
     env: { ...process.env, ...env },
   });
-  await new Promise((resolve, reject) => {
+  const greeting = await new Promise((resolve, reject) => {
     backend.stdout.once("data", resolve);
     backend.once("exit", () => reject(new Error("The local backend did not start")));
   });
-  return backend;
+  return { process: backend, url: /http:\/\/localhost:\d+/.exec(String(greeting))[0] };
 }

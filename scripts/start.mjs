@@ -31,7 +31,7 @@ const web = launch(["node_modules/expo/bin/cli", "start", "--web", "--port", web
 let printed = "";
 const keep = (chunk) => (printed += chunk);
 web.stdout.on("data", keep);
-for (const child of [backend, web]) {
+for (const child of [backend.process, web]) {
   child.once("exit", (code) => {
     process.stdout.write(printed);
     process.exit(code ?? 1);

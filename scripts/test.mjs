@@ -10,8 +10,7 @@ import { launch } from "./processes.mjs";
 process.chdir(join(dirname(fileURLToPath(import.meta.url)), ".."));
 installPackages();
 const { findBrowser } = await import("./findBrowser.mjs");
-const { exportWeb, requireJourneyPort, walkJourneys } = await import("./journeys.mjs");
-await requireJourneyPort();
+const { exportWeb, walkJourneys } = await import("./journeys.mjs");
 
 const start = Date.now();
 const total = { passed: 0, failed: 0 };

@@ -1,6 +1,10 @@
 import { cleanup } from "@testing-library/react";
+import { logger } from "@/core/logger";
 
 // The build writes its settings into the code, where Jest's cache would keep the address of an earlier run's backend.
 jest.mock("@/core/config", () => ({ config: jest.requireActual("../app.config").extra }));
+
+// Lines about progress would drown the results, and some come after a test has ended.
+Object.assign(logger, { log: () => undefined, info: () => undefined, debug: () => undefined });
 
 afterEach(cleanup);

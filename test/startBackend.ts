@@ -15,6 +15,8 @@ export default async function startBackend() {
     env: { ...process.env, JOB_SECONDS: process.env.JOB_SECONDS ?? "0.3" },
   });
   globalThis.testBackend = backend;
+  // A run that breaks off never reaches its teardown.
+  process.on("exit", () => backend.kill());
   process.env.LOCAL_BACKEND_URL = await new Promise<string>((resolve, reject) => {
     let printed = "";
     backend.stdout.on("data", (chunk: Buffer) => {
