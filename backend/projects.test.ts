@@ -47,8 +47,9 @@ test("an area edit leaves the rest of the picture alone", async () => {
   const account = await newTestAccount();
   await account.post("control/speed", { seconds: 0 });
   const { project_id, input } = await newProject(account);
+  // The mask covers a tall box into which the wide photo was fitted.
   const half =
-    '<svg xmlns="http://www.w3.org/2000/svg" width="60" height="40"><rect width="60" height="40"/><rect width="30" height="40" fill="#fff"/></svg>';
+    '<svg xmlns="http://www.w3.org/2000/svg" width="60" height="90"><rect width="60" height="90"/><rect width="30" height="90" fill="#fff"/></svg>';
   const mask = await sharp(Buffer.from(half)).png().toBuffer();
   await account.post("main/project/tools/segmentation/renovate", {
     project_id,

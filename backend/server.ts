@@ -12,6 +12,7 @@ import { analyticsRoutes, reportRoutes } from "./routes/analytics";
 import { catalogueRoutes } from "./routes/catalogue";
 import { configurationRoutes } from "./routes/configuration";
 import { controlRoutes } from "./routes/control";
+import { costRoutes } from "./routes/costs";
 import { imageRoutes } from "./routes/images";
 import { libraryRoutes } from "./routes/library";
 import { otherServiceRoutes } from "./routes/otherServices";
@@ -69,6 +70,7 @@ for (const routes of [
 // What the outside analytics services take.
 app.route("/live", analyticsRoutes);
 app.route("/public/v1/library", libraryRoutes);
+app.route("/cost/api", costRoutes);
 app.route("/release-notes", releaseNoteRoutes);
 app.route("/", configurationRoutes);
 app.route("/", otherServiceRoutes);
@@ -87,6 +89,8 @@ export function startBackend({ port = 0 } = {}): Promise<Backend> {
         },
       }),
     );
+    // A busy client does not notice that an idle connection was closed, and loses its next request on it.
+    if ("keepAliveTimeout" in server) server.keepAliveTimeout = 0;
     server.on("error", reject);
   });
 }

@@ -4,13 +4,16 @@ import sharp from "sharp";
 /** The bytes of a picture sent as base64, with or without its data prefix. */
 export const fromBase64 = (text: string) => Buffer.from(text.replace(/^data:[^,]*,/, ""), "base64");
 
-/** `changed` where the mask is white, `base` elsewhere, with a soft edge. Rejects when the mask is no picture. */
+/**
+ * `changed` where the mask is white, `base` elsewhere, with a soft edge. A mask may cover the whole box that the
+ * picture was fitted into, empty bands included. Rejects when the mask is no picture.
+ */
 export async function blendInMask(base: Buffer, changed: Buffer, mask: Buffer): Promise<Buffer> {
   const { data, info } = await sharp(base).autoOrient().removeAlpha().toBuffer({ resolveWithObject: true });
   const size = { width: info.width, height: info.height };
   const alpha = await sharp(mask)
     .flatten({ background: "#000000" })
-    .resize({ ...size, fit: "fill" })
+    .resize({ ...size, fit: "cover" })
     .greyscale()
     .blur(Math.max(1, size.width / 300))
     .raw()

@@ -117,6 +117,10 @@ const vary = (attempt: number) => ({
   contrast: 1,
 });
 
+/** A photo may show only part of the example room. */
+const cutLike = ({ width, height }: StoredPicture, render: Buffer) =>
+  sharp(render).resize({ width, height, fit: "cover" }).jpeg({ quality: 92 }).toBuffer();
+
 export async function renderPicture(request: RenderRequest, outputId: string): Promise<StoredPicture> {
   const input = await findPicture(request.inputId);
   if (!input) throw new Error("The input picture is gone");
@@ -124,7 +128,7 @@ export async function renderPicture(request: RenderRequest, outputId: string): P
   const style = styleOf(request, scene ? stylesOf(scene) : stylesOfSide(request.side));
   const restyled = scene && (await findPicture(renderId(scene, style.id)));
   let result = restyled
-    ? await gradePicture(restyled.data, vary(request.attempt))
+    ? await gradePicture(await cutLike(input, restyled.data), vary(request.attempt))
     : await gradePicture(input.data, style.grade, 1 + (request.attempt % 3) * 0.15);
   const colour = colourOf(request);
   if (colour) result = await (request.mask ? recoloured : washed)(result, colour);

@@ -11,7 +11,7 @@ const shown: Record<string, string> = {
   "createv2.jpg": "scene_bedroom_style_bohemian",
   "upscalev2.jpg": "scene_living_room_style_scandinavian",
   "kitchenCabinetsv2.jpg": "scene_kitchen_style_modern",
-  "landscapingv2.jpg": "scene_facade_style_exterior_coastal",
+  "landscapingv2.jpg": "scene_garden_style_exterior_modern",
   "cleanupv2.jpg": "scene_bathroom_style_minimalist",
   "flooringv2.jpg": "scene_kitchen_style_rustic",
   "floorPlanv2.jpg": "scene_bathroom_style_scandinavian",

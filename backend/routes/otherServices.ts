@@ -12,16 +12,6 @@ otherServiceRoutes.post("/audience/update-user", async (c) => {
   return c.json({ success: true });
 });
 
-otherServiceRoutes.get("/cost/api/project/:id/estimates", (c) => {
-  signedIn(c);
-  return c.json({ estimates: [] });
-});
-
-otherServiceRoutes.delete("/cost/api/project/:id/estimates", (c) => {
-  signedIn(c);
-  return c.json({ success: true, deleted: 0 });
-});
-
 otherServiceRoutes.on("GET", ["/public/v1/consultations", "/public/v1/consultations/"], (c) => {
   signedIn(c);
   return c.json({ consultations: [] });

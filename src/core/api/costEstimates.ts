@@ -4,25 +4,11 @@ import { config } from "@/core/config";
 import { version } from "@/core/constants";
 import { getAnalyticsInstanceId } from "@/core/services/analytics/analyticsInstanceId";
 import { crashReporting } from "@/core/services/crashReporting/crashReporting";
+import type { CostEstimate, CostEstimateRequest, SavedEstimateEntry } from "./costTypes";
 import { createClient } from "./createClient";
 import { identityHeaders } from "./requestHeaders";
 
 export type CostServiceUser = { id: string; email?: string; isAnonymous?: boolean };
-
-export type CostEstimateRequest = {
-  /** Addresses of the pictures to compare. */
-  beforeImage: string;
-  afterImage: string;
-  toolUsed?: string;
-  additionalContext?: string;
-  aiContext?: string;
-};
-
-/** Handed on as the service gives it: the cost screens know what is inside. */
-export type CostEstimate = Record<string, unknown>;
-
-/** A saved estimate in a project's list; more fields than these. */
-export type SavedEstimateEntry = { afterImageId?: string };
 
 const costService = createClient(config.hosts.cost, { headers: [identityHeaders] });
 
