@@ -213,7 +213,7 @@ def japandi():
 def view():
     sky(2.6, "#a9c8e6", "#eef3f4")
     sun(36, -105, 5.5)
-    camera((0.45, -4.5, 1.3), 5, 27, -0.09)
+    camera((0.4, -4.35, 1.2), 4, 29, -0.06)
 
 
 produce("bathroom", view, (original, modern, scandinavian, farmhouse, japandi, bohemian))

@@ -167,7 +167,7 @@ def art_deco():
 def view():
     sky(2.6, "#a9c8e6", "#eef3f4")
     sun(33, -112, 5.5)
-    camera((0.7, -5.3, 1.28), 8, 29, -0.105)
+    camera((0.55, -5.2, 1.25), 6.5, 31, -0.1)
 
 
 produce("bedroom", view, (original, modern, scandinavian, farmhouse, japandi, bohemian, industrial, art_deco))

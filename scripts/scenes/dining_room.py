@@ -123,7 +123,7 @@ def art_deco():
 def view():
     sky(2.6, "#a9c8e6", "#eef3f4")
     sun(34, -125, 5.5)
-    camera((0.75, -5.85, 1.38), 8, 28, -0.085)
+    camera((0.7, -5.85, 1.35), 6, 29, -0.075)
 
 
 produce("dining-room", view, (empty, modern, scandinavian, farmhouse, bohemian, art_deco))

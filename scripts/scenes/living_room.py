@@ -176,8 +176,8 @@ def bohemian():
     house_plant(-2.15, -0.5, 0, "palm", 2.1, cane, 3, 0.23)
     house_plant(-1.5, -0.3, 0, "snake", 0.95, glossy("#2f6d70", 0.3), 5, 0.14)
     house_plant(2.3, -0.4, 0, "monstera", 1.5, stone("#c98a5c"), 7, 0.2)
-    with at(-1.35, -2.75):
-        soft_box(0, 0, 0, 0.6, 0.6, 0.3, leather("#b9793f"), 0.14, 0.2)
+    with at(-1.15, -2.35):
+        soft_box(0, 0, 0, 0.52, 0.52, 0.28, leather("#b9793f"), 0.14, 0.2)
     on_table(0.37, "#2f6d70", "#d7a65a", 0.05, -2.05)
     hang_curtains(linen_sheer("#f3e3c8", 0.45), teak)
 
@@ -266,7 +266,7 @@ def mid_century():
 def view():
     sky(2.6, "#a9c8e6", "#eef3f4")
     sun(34, -118, 5.5)
-    camera((0.95, -5.75, 1.2), 10, 27, -0.07)
+    camera((0.7, -5.75, 1.15), 6.5, 28.5, -0.05)
 
 
 produce("living-room", view, (original, modern, scandinavian, farmhouse, japandi, bohemian, industrial, art_deco, mid_century))

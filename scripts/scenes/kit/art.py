@@ -95,7 +95,7 @@ def rug_pattern(kind, colours, ratio=1.4):
     elif kind == "diamonds":
         step = h / 4
         for i in range(-1, int(w / step) + 2):
-            for j in range(-1, 6):
+            for j in range(-1, 10):
                 x, y = i * step + (j % 2) * step / 2, j * step / 2
                 for n, ink in enumerate(inks):
                     s = step * (0.46 - n * 0.16)

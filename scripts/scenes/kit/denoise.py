@@ -2,21 +2,18 @@
 
 The renderer gives, beside the picture, what each pixel shows: its own colour (albedo), direction and distance.
 Light without the surfaces' colours is smooth, so that is what gets blurred, and only across pixels that lie on the
-same surface; then the colours come back, with every thread and leaf as sharp as rendered.
+same surface; then the colours come back, with every thread and leaf as sharp as rendered. Pixels on an edge belong to
+neither side and find no partners, so they take the light between their neighbours.
 """
+from concurrent.futures import ThreadPoolExecutor
+
 import numpy as np
 
 KERNEL = (1 / 16, 1 / 4, 3 / 8, 1 / 4, 1 / 16)
+ROWS = 24
 
 
-def _shifted(image, dy, dx):
-    h, w = image.shape[:2]
-    rows = np.clip(np.arange(h) + dy, 0, h - 1)
-    cols = np.clip(np.arange(w) + dx, 0, w - 1)
-    return image[rows][:, cols]
-
-
-def _spread(image, radius):
+def spread(image, radius):
     """Mean over a square window."""
     for axis in (0, 1):
         pad = [(0, 0)] * image.ndim
@@ -29,31 +26,65 @@ def _spread(image, radius):
     return image
 
 
-def denoise(colour, albedo, normal, depth, passes=5, strength=1.0):
-    albedo = np.where(albedo.max(2, keepdims=True) < 0.02, 1, np.clip(albedo, 0.02, None)).astype(np.float32)
-    light = np.log1p(np.clip(colour, 0, 60) / albedo)
-    length = np.linalg.norm(normal, axis=2, keepdims=True)
-    normal = np.where(length > 0.1, normal / np.maximum(length, 1e-3), 0).astype(np.float32)
-    sky = length[..., 0] <= 0.1
-    # How grainy each place is, from the difference of each pixel to its surroundings.
-    brightness = light.mean(2)
-    grain = np.sqrt(np.maximum(_spread(brightness**2, 3) - _spread(brightness, 3) ** 2, 0)) + 0.01
-    depth = np.log(np.clip(depth, 0.05, 1e4))
-    slope = np.abs(np.gradient(depth)[0]) + np.abs(np.gradient(depth)[1]) + 0.002
-    for step in range(passes):
-        gap = 2**step
-        total = np.zeros_like(light)
-        weight = np.zeros(light.shape[:2], np.float32)
-        brightness = _spread(light.mean(2), 1)
+def _bridged(light, trust):
+    """Where trust is low, the light of the trusted pixels around."""
+    sure = (trust**2 + 1e-3)[..., None]
+    around = spread(light * sure, 1) / spread(sure, 1)
+    return light + (around - light) * (1 - trust[..., None])
+
+
+def _smooth(light, gap, guides, tolerance, workers):
+    """One pass over neighbours `gap` pixels apart: the new light and how many partners each pixel found."""
+    edge = 2 * gap
+    tall, width = light.shape[:2]
+    layers = [np.pad(layer, [(edge, edge), (edge, edge)] + [(0, 0)] * (layer.ndim - 2), mode="edge") for layer in (light, *guides)]
+    result, weights = np.empty_like(light), np.empty(light.shape[:2], np.float32)
+
+    def rows(top):
+        end = min(top + ROWS, tall)
+
+        def seen(j, i):
+            return [layer[edge + top + j * gap : edge + end + j * gap, edge + i * gap : edge + i * gap + width] for layer in layers]
+
+        _, depth, brightness, albedo, normal = seen(0, 0)
+        far, grain, sky = (part[top:end] for part in tolerance)
+        total, weight = np.zeros((end - top, width, 3), np.float32), np.zeros((end - top, width), np.float32)
         for j, kj in zip(range(-2, 3), KERNEL):
             for i, ki in zip(range(-2, 3), KERNEL):
-                there = _shifted(light, j * gap, i * gap)
-                near = np.exp(-np.abs(_shifted(depth, j * gap, i * gap) - depth) / (slope * gap * 2.5 + 1e-4)
-                              - np.abs(_shifted(brightness, j * gap, i * gap) - brightness) / (grain * 1.3 * strength / 1.6**step)
-                              - ((_shifted(albedo, j * gap, i * gap) - albedo) ** 2).sum(2) * 6)
-                facing = np.clip((_shifted(normal, j * gap, i * gap) * normal).sum(2), 0, 1) ** 24
-                w = near * np.where(sky, 1, facing) * ki * kj
-                total += there * w[..., None]
+                there = seen(j, i)
+                apart = there[3] - albedo
+                unlike = np.abs(there[1] - depth) * far + np.abs(there[2] - brightness) * grain + np.einsum("yxc,yxc->yx", apart, apart) * 6
+                facing = np.maximum(np.einsum("yxc,yxc->yx", there[4], normal), sky) ** 3
+                facing *= facing
+                facing *= facing
+                w = np.exp(-unlike) * facing * facing * np.float32(ki * kj)
+                total += there[0] * w[..., None]
                 weight += w
-        light = total / np.maximum(weight, 1e-6)[..., None]
-    return np.expm1(light) * albedo
+        result[top:end], weights[top:end] = total / np.maximum(weight, 1e-6)[..., None], weight
+
+    list(workers.map(rows, range(0, tall, ROWS)))
+    return result, weights
+
+
+def denoise(colour, albedo, normal, depth, passes=5, threads=4):
+    # Never quite black, so that dark things and lamps divide as steadily as everything else.
+    albedo = (np.clip(albedo, 0, 1) * 0.94 + 0.06).astype(np.float32)
+    light = np.log1p(np.clip(colour, 0, 60) / albedo).astype(np.float32)
+    length = np.linalg.norm(normal, axis=2, keepdims=True)
+    normal = np.where(length > 0.1, normal / np.maximum(length, 1e-3), 0).astype(np.float32)
+    sky = (length[..., 0] <= 0.1).astype(np.float32)
+    # How grainy each place is, from the difference of each pixel to its surroundings.
+    brightness = light.mean(2)
+    grain = np.sqrt(np.maximum(spread(brightness**2, 3) - spread(brightness, 3) ** 2, 0)) + 0.01
+    depth = np.log(np.clip(depth, 0.05, 1e4)).astype(np.float32)
+    slope = (np.abs(np.gradient(depth)[0]) + np.abs(np.gradient(depth)[1]) + 0.002).astype(np.float32)
+    partners = None
+    with ThreadPoolExecutor(threads) as workers:
+        for step in range(passes):
+            gap = 2**step
+            guides = (depth, spread(light.mean(2), 1), albedo, normal)
+            tolerance = (1 / (slope * gap * 2.5 + 1e-4), 1.6**step / (grain * 1.3), sky)
+            light, weight = _smooth(light, gap, guides, tolerance, workers)
+            if partners is None:
+                partners = np.clip((weight / KERNEL[2] ** 2 - 1) / 1.6, 0, 1)
+    return np.expm1(_bridged(light, partners)) * albedo

@@ -230,9 +230,22 @@ def glow(colour, strength):
     return s.material
 
 
-def window_glass(tint="#9fb4c0"):
-    """Panes seen from outside: a dark mirror of the sky."""
-    return Surface("pane", **{"Base Color": rgb(tint, 0.12), "Roughness": 0.03, "Specular": 1.0}).material
+def window_glass():
+    """Panes seen from outside: half a mirror of the sky, half a view of the curtains."""
+    s = Surface("pane")
+    through = s.node("BsdfTransparent", {"Color": rgb("#c9d6d8")}).outputs[0]
+    shine = s.node("BsdfGlossy", {"Color": rgb("#dfe9f0"), "Roughness": 0.01}).outputs[0]
+    s.show(s.node("MixShader", {"Fac": 0.34, 1: through, 2: shine}).outputs[0])
+    return s.material
+
+
+def turf(colour):
+    """Grass from afar: patches of lighter and darker green."""
+    s = Surface("turf", colour, Roughness=1.0, Specular=0.1)
+    at, _ = s.place(space="Object")
+    tone = s.vary(s.vary(rgb(colour), s.noise(at, 0.5, 8, 0.3, 0.7), 0.6, 1.25), s.noise(at, 24, 6, 0, 0.8), 0.5, 1.45)
+    s.set(s.shader, {"Base Color": tone})
+    return s.bump(s.noise(at, 40, 4), 0.8, 0.05).material
 
 
 def clear_glass(tint="#ffffff"):

@@ -171,9 +171,9 @@ def view_outside(x, y, side="left", seed=4):
     """What a window shows: a lawn, a hedge and trees, on the -x side ("left") or the +y side ("back")."""
     rng = random.Random(seed)
     with at(x, y, -0.4, 90 if side == "left" else 0):
-        place(mesh("ground", [(-40, 0, 0), (40, 0, 0), (40, 60, 0), (-40, 60, 0)], [(0, 1, 2, 3)]), paint("#8fae62"))
+        place(mesh("ground", [(-40, 0, 0), (40, 0, 0), (40, 60, 0), (-40, 60, 0)], [(0, 1, 2, 3)]), paint("#a9b88a"))
         bark = wood("#6b5a48")
-        crowns = [crown(1.6, leaf(c, vary=0.4), 8000, 0.17, i) for i, c in enumerate(("#7fa550", "#658f45", "#95b35f"))]
+        crowns = [crown(1.6, leaf(c, vary=0.4), 8000, 0.17, i) for i, c in enumerate(("#94a877", "#7b9461", "#aabb85"))]
         for i in range(15):
             tree(-19 + i * 2.7 + rng.uniform(-1, 1), rng.uniform(9, 17), 0, rng.uniform(5, 8), rng.choice(crowns), bark, i)
         for i in range(34):

@@ -2,6 +2,7 @@
 import argparse
 import math
 import os
+import shutil
 import sys
 import tempfile
 import time
@@ -9,7 +10,7 @@ import time
 import bpy
 import numpy as np
 
-from kit.denoise import denoise
+from kit.denoise import denoise, spread
 from kit.materials import Surface, rgb
 
 
@@ -96,7 +97,22 @@ def sky(strength=1.0, top="#4f8fd0", low="#dfeaf2", clouds=0.0):
     s.set(s.tree.nodes["Background"], {"Color": tone, "Strength": strength})
 
 
-def render(path, args, height=0.75, exposure=0.0, look="Medium High Contrast", smooth=1.0):
+def develop(light, white):
+    """What a camera adds: white walls turn white (`white` is how far), bright windows glow a little, corners darken a little."""
+    tall, width = light.shape[:2]
+    bright = light.mean(2)
+    walls = light[(bright > np.quantile(bright, 0.5)) & (bright < np.quantile(bright, 0.9))].mean(0)
+    light = light * (walls.mean() / walls) ** white
+    grey = light.mean(2, keepdims=True)
+    light = np.maximum(grey + (light - grey) * 0.9, 0)
+    glow = np.clip(light - 1.2, 0, 6)
+    for _ in range(3):
+        glow = spread(glow, width // 60)
+    y, x = np.mgrid[-1 : 1 : tall * 1j, -1 : 1 : width * 1j]
+    return (light + glow * 0.12) * (1 - 0.09 * (x**2 + y**2))[..., None]
+
+
+def render(path, args, height=0.75, exposure=0.0, look="High Contrast", white=0.42):
     scene = bpy.context.scene
     scene.render.engine = "CYCLES"
     cycles = scene.cycles
@@ -124,9 +140,9 @@ def render(path, args, height=0.75, exposure=0.0, look="Medium High Contrast", s
         target.file_slots.new(name)
         scene.node_tree.links.new(source.outputs[output], target.inputs[name])
     scene.render.filepath = os.path.join(folder, "plain")
-    started = time.time()
+    started = time.time(); print("wrote cpu build", time.process_time())
     bpy.ops.render.render(write_still=False)
-    rendered = time.time()
+    rendered = time.time(); print("wrote cpu rendered", time.process_time())
 
     layers = {}
     for name in passes:
@@ -136,13 +152,16 @@ def render(path, args, height=0.75, exposure=0.0, look="Medium High Contrast", s
         image.pixels.foreach_get(pixels)
         layers[name] = pixels.reshape(tall, width, 4)[..., :3]
     light = layers["colour"].mean(2)
-    exposure += 0.45 * math.log2(MIDDLE / math.exp(np.log(light + 0.01).mean()))
+    exposure += 0.3 + 0.45 * math.log2(MIDDLE / math.exp(np.log(light + 0.01).mean()))
     scene.view_settings.exposure = exposure
-    clean = denoise(layers["colour"], layers["albedo"], layers["normal"], layers["depth"][..., 0], strength=smooth)
+    clean = denoise(layers["colour"], layers["albedo"], layers["normal"], layers["depth"][..., 0], threads=args.threads)
+    clean = develop(clean, white)
     result = bpy.data.images.new("result", width, tall, float_buffer=True)
     result.pixels.foreach_set(np.dstack([clean, np.ones((tall, width))]).astype(np.float32).ravel())
     scene.use_nodes = False
     scene.render.image_settings.file_format, scene.render.image_settings.color_depth = "PNG", "8"
     os.makedirs(os.path.dirname(os.path.abspath(path)), exist_ok=True)
     result.save_render(path, scene=scene)
+    print("wrote cpu cleaned", time.process_time())
+    shutil.rmtree(folder)
     print(f"wrote {path}: exposure {exposure:.2f}, {rendered - started:.0f} s rendering, {time.time() - rendered:.0f} s cleaning")
