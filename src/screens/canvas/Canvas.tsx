@@ -13,6 +13,7 @@ import { selectWorkspaceTellOlvoInputText } from "@/store/workspace/screenSelect
 import { addPromptToHistory } from "@/store/workspace/workspaceActions";
 import { createStyles, view } from "@/theme/createStyles";
 import { ControlFooter, type ControlFooterProps } from "./footer/ControlFooter";
+import { CanvasHeader } from "./header/CanvasHeader";
 import { useAreaSelection } from "./hooks/useAreaSelection";
 import { useLassoEdit } from "./hooks/useLassoEdit";
 import { useLibrarySheet } from "./hooks/useLibrarySheet";
@@ -54,6 +55,14 @@ export function Canvas({ isReturning, landscape }: CanvasProps) {
         <LandscapePreview inputImageId={shownImageId} onClose={landscape.closeLandscape} />
       ) : (
         <Screen style={styles.screen}>
+          <CanvasHeader
+            selectionMode={selection.selectionMode}
+            currentMaskUri={selection.currentMaskUri}
+            onEnterSelectionMode={enterSelection}
+            onExitSelectionMode={clearSelection}
+            onConfirmSelection={confirmSelection}
+            disabled={lassoEdit.isSending}
+          />
           <DisplayImageSection
             {...selection}
             zedeVivavuLoading={lassoEdit.isSending}

@@ -1,11 +1,12 @@
 // The bottom of the canvas: the prompt with what belongs to it, or a guide while an area is being drawn. It rises with
 // the keyboard.
 import { useState } from "react";
-import { useWindowDimensions, View } from "react-native";
+import { View } from "react-native";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useKeyboardHeight } from "@/components/keyboard";
 import { useGetKeyboardVisibility } from "@/components/useGetKeyboardVisibility";
+import { useRestingWindow } from "@/components/useRestingWindow";
 import { getMaterialDisplayName } from "@/core/api/libraryMaterial";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { countMentions } from "@/core/utils/mentions";
@@ -72,7 +73,7 @@ export function ControlFooter({
   const { getState } = useAppStore();
   const { bottom } = useSafeAreaInsets();
   const isKeyboardShown = useGetKeyboardVisibility();
-  const footerHeight = useSteadyWindowHeight(isKeyboardShown) / 4 - 20;
+  const footerHeight = useRestingWindow().height / 4 - 20;
   const aboveKeyboard = useAboveKeyboard(bottom);
 
   // Renders that run do not hold up the next one: the service takes several.
@@ -212,14 +213,6 @@ export function ControlFooter({
       </View>
     </Animated.View>
   );
-}
-
-/** The window's height without the keyboard: a browser's window shrinks with it. */
-function useSteadyWindowHeight(isKeyboardShown: boolean) {
-  const { height } = useWindowDimensions();
-  const [steady, setSteady] = useState(height);
-  if (!isKeyboardShown && steady !== height) setSteady(height);
-  return steady;
 }
 
 /** The footer stands above the system's bar already, which the keyboard covers. */

@@ -9,10 +9,13 @@ import type { SelectionToolsProps } from "@/components/selection/SelectionTools"
 import { useGetKeyboardVisibility } from "@/components/useGetKeyboardVisibility";
 import { useRestingWindow } from "@/components/useRestingWindow";
 import { selectShownImageId } from "@/flows/renovation/renovationSelectors";
+import { selectFeedbackModalSettings } from "@/store/bubble/bubbleSelectors";
 import { useAppSelector } from "@/store/hooks";
 import { selectInputImageId, selectWorkspaceOutputImageSize } from "@/store/workspace/projectSelectors";
 import { createStyles, view } from "@/theme/createStyles";
 import { RenovationLoadingOverlay } from "../RenovationLoadingOverlay";
+import { CompareButton } from "../rating/CompareButton";
+import { RatingButtons } from "../rating/RatingButtons";
 import { AREA_MARGIN, areaBox, restingPicture } from "./canvasArea";
 import { CanvasPicture } from "./CanvasPicture";
 import { pictureTexts } from "./pictureTexts";
@@ -50,8 +53,10 @@ export function DisplayImageSection({
   const shownImageId = selectionImageId ?? currentImageId;
   const isResult = shownImageId !== inputImageId;
   const isKeyboardVisible = useGetKeyboardVisibility();
-  const [isComparing] = useState(false);
+  const [isComparing, setIsComparing] = useState(false);
   const isSelecting = Boolean(selectionMode);
+  const isFree = !isSelecting && !hasActiveSelection;
+  const { showFeedbackModal } = useAppSelector(selectFeedbackModalSettings);
   const zoom = useCanvasZoom({ ...resting, isSelecting, hasSelection: hasActiveSelection });
   useScreenshotEvent();
 
@@ -88,6 +93,8 @@ export function DisplayImageSection({
           />
         )}
       </View>
+      {isFree && !isComparing && (!isKeyboardVisible || showFeedbackModal) && <RatingButtons />}
+      {isFree && !isKeyboardVisible && <CompareButton setIsComparing={setIsComparing} />}
       <RenovationLoadingOverlay />
     </View>
   );

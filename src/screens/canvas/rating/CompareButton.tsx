@@ -1,0 +1,48 @@
+import { Easing } from "react-native-reanimated";
+import { AnimatedPresence } from "@/components/AnimatedPresence";
+import { GlassButton } from "@/components/GlassButton";
+import { Icon } from "@/components/Icon";
+import { runHaptic } from "@/core/device/haptics";
+import { selectIsViewingOriginalImage } from "@/flows/renovation/renovationSelectors";
+import { useAppSelector } from "@/store/hooks";
+import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelectors";
+import { createStyles, view } from "@/theme/createStyles";
+
+/** Shows the original for as long as it is held. */
+export function CompareButton({ setIsComparing }: { setIsComparing: (isComparing: boolean) => void }) {
+  const isOriginal = useAppSelector(selectIsViewingOriginalImage);
+  const isRendering = useAppSelector(selectWorkspaceOperationLoading);
+  return (
+    <AnimatedPresence
+      visible={!isOriginal && !isRendering}
+      initial={{ opacity: 0, translateY: 12 }}
+      animate={{ transition: { delay: 100, easing: Easing.out(Easing.quad) } }}
+      exit={{ opacity: 0, translateY: 12, transition: { easing: Easing.out(Easing.quad) } }}
+      style={styles.corner}
+    >
+      <GlassButton
+        accessibilityLabel="Compare renovation"
+        accessibilityHint="Press and hold to compare the original image with the renovation"
+        onPressIn={() => {
+          runHaptic("light");
+          setIsComparing(true);
+        }}
+        onPressOut={() => setIsComparing(false)}
+        style={styles.button}
+      >
+        <Icon name="compare" size={22} />
+      </GlassButton>
+    </AnimatedPresence>
+  );
+}
+
+const styles = createStyles((theme) => ({
+  corner: view({ position: "absolute", right: theme.spacing.base, bottom: theme.spacing.base, zIndex: 100 }),
+  button: view({
+    width: 36,
+    height: 36,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: theme.borderRadius.lg,
+  }),
+}));
