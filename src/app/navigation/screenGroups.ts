@@ -156,7 +156,10 @@ export const authScreens: ScreenEntry[] = [
 ];
 
 export const homeScreens: ScreenEntry[] = [
-  { name: "AllToolsScreen", component: unbuiltScreen("AllToolsScreen") },
+  {
+    name: "AllToolsScreen",
+    component: lazyScreen(() => import("@/screens/home/AllToolsScreen"), "AllToolsScreen"),
+  },
   { name: "MobileFeedImageScreen", component: unbuiltScreen("MobileFeedImageScreen"), options: fade },
 ];
 
