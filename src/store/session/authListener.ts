@@ -23,7 +23,7 @@ const offlineToast = "offline-start";
 
 let stopListening: (() => void) | undefined;
 
-/** Registers once for the whole run, however often start-up runs. */
+/** Registers once for the whole run, however often start-up runs. Answers with the function that ends it. */
 export function setAuthListener() {
   stopListening ??= auth.onAuthStateChanged((account) => {
     if (!account) {
@@ -33,6 +33,12 @@ export function setAuthListener() {
       onUserSignedIn();
     }
   });
+  return stopAuthListener;
+}
+
+function stopAuthListener() {
+  stopListening?.();
+  stopListening = undefined;
 }
 
 /** Resolves after the pause, or as soon as the app comes back to the foreground. */
@@ -58,6 +64,7 @@ async function signInAnonymously() {
     try {
       await auth.signInAnonymously();
     } catch (error) {
+      if (!stopListening) break;
       logger.error("Anonymous sign-in failed:", error);
       if (pause === firstPause) trackEvent("anonymous_login_error", {}, true);
       else showOffline();

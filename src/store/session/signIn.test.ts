@@ -1,112 +1,165 @@
+import { createClient } from "@/core/api/createClient";
+import { service } from "@/core/api/clients";
+import { config } from "@/core/config";
+import { keyValueStore } from "@/core/device/keyValueStore";
+import { hideDialog, openDialogs } from "@/core/overlays";
 import { auth } from "@/core/services/auth/auth";
-import { openDialogs, hideDialog } from "@/core/overlays";
+import { providerDialogs } from "@/core/services/auth/providerDialogs";
+import type { ProviderName, SentMail } from "@/core/services/auth/wire";
+import { until } from "@test/account";
 import { store } from "../store";
 import { setAuthListener } from "./authListener";
-import { setLikedContents } from "./sessionSlice";
-import { signInwithFacebookAsyncThunk, signInwithGoogleAsyncThunk } from "./signInThunks";
 import { sendSignInLinkToEmail, signInWithEmailLink } from "./signIn";
+import {
+  signInwithAppleAsyncThunk,
+  signInwithFacebookAsyncThunk,
+  signInwithGoogleAsyncThunk,
+} from "./signInThunks";
+
+const operations = {
+  apple: signInwithAppleAsyncThunk,
+  google: signInwithGoogleAsyncThunk,
+  facebook: signInwithFacebookAsyncThunk,
+};
+const providers = Object.keys(operations) as ProviderName[];
 
 const session = () => store.getState().session;
-const until = async (isDone: () => boolean) => {
-  for (let step = 0; step < 200 && !isDone(); step++) await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(isDone()).toBe(true);
-};
-const press = (text: string, typed?: string) => {
-  const dialog = openDialogs.get().at(-1)!;
-  hideDialog(dialog.id);
-  dialog.buttons.find((button) => button.text.startsWith(text))!.onPress?.(typed);
-};
-const shownTitle = async () => {
-  await until(() => openDialogs.get().length > 0);
-  return openDialogs.get().at(-1)!.title;
-};
+const newEmail = () => `ada${Math.random().toString(36).slice(2)}@example.com`;
 
-/** Walks the provider's dialogs as a person of that address. */
-async function signIn(thunk: typeof signInwithGoogleAsyncThunk, email: string) {
-  const outcome = store.dispatch(thunk());
-  await shownTitle();
-  const known = openDialogs
-    .get()
-    .at(-1)!
-    .buttons.find(({ text }) => text.endsWith(email));
-  if (known) press(known.text);
+const topDialog = async () => {
+  await until(() => openDialogs.get().length > 0, "a dialog");
+  return openDialogs.get().at(-1)!;
+};
+async function press(text: string, typed?: string) {
+  const dialog = await topDialog();
+  hideDialog(dialog.id);
+  dialog.buttons.find((button) => button.text.endsWith(text))!.onPress?.(typed);
+}
+/** The titles of what the user has been told since the last question. */
+const told = () => openDialogs.get().map(({ title }) => title);
+
+async function signIn(provider: ProviderName, email: string) {
+  const outcome = store.dispatch(operations[provider]());
+  const isKnown = (await topDialog()).buttons.some(({ text }) => text.endsWith(email));
+  if (isKnown) await press(email);
   else {
-    press("Another account");
-    press("Sign in", email);
+    await press("Another account");
+    await press("Sign in", email);
   }
-  return outcome;
+  return (await outcome).meta.requestStatus;
 }
 
 async function startAnew() {
   const before = session().user?.id;
   await auth.signOut();
-  await until(() => session().user !== undefined && session().user?.id !== before);
+  await until(() => session().user !== undefined && session().user?.id !== before, "a new account");
   return session().user!;
 }
 
-beforeAll(async () => {
-  setAuthListener();
-  await until(() => session().user !== undefined);
-});
-afterEach(() => openDialogs.get().forEach(({ id }) => hideDialog(id)));
+async function linkSentTo(email: string) {
+  expect(await sendSignInLinkToEmail(email)).toBe(true);
+  const { data } = await createClient(config.localBackend).get<{ mails: SentMail[] }>("accounts/outbox");
+  return data.mails.find((mail) => mail.email === email)!.link;
+}
 
-test("a run starts with an anonymous account", () => {
-  expect(session().user).toMatchObject({ isAnonymous: true, email: "" });
+let stopAuthListener: () => void;
+
+beforeAll(() => {
+  stopAuthListener = setAuthListener();
+});
+beforeEach(startAnew);
+afterEach(() => {
+  jest.restoreAllMocks();
+  openDialogs.get().forEach(({ id }) => hideDialog(id));
+});
+afterAll(() => stopAuthListener());
+
+test("every run has an account, anonymous at first", () => {
+  expect(session().user).toMatchObject({ isAnonymous: true, email: "", displayName: "" });
   expect(session().isInitialUserSet).toBe(true);
 });
 
-test("a linked credential keeps the account; the same credential later leads back to it", async () => {
-  const email = `ada${Date.now()}@example.com`;
-  const { id } = await startAnew();
-  expect((await signIn(signInwithGoogleAsyncThunk, email)).meta.requestStatus).toBe("fulfilled");
-  expect(session().user).toMatchObject({ id, isAnonymous: false, email });
-
-  const other = await startAnew();
-  expect(other.id).not.toBe(id);
-  expect((await signIn(signInwithGoogleAsyncThunk, email)).meta.requestStatus).toBe("fulfilled");
-  expect(session().user).toMatchObject({ id, email });
+test.each(providers)("%s names the account, which keeps its id and its record", async (provider) => {
+  const { id } = session().user!;
+  await until(() => session().user?.dbData !== undefined, "the server's record");
+  const email = newEmail();
+  expect(await signIn(provider, email)).toBe("fulfilled");
+  expect(session().user).toMatchObject({ id, isAnonymous: false, email, dbData: expect.anything() });
 });
 
-test("a Facebook credential in use is refused with a word, and nobody changes", async () => {
-  const email = `bo${Date.now()}@example.com`;
-  await startAnew();
-  await signIn(signInwithFacebookAsyncThunk, email);
+test.each<[ProviderName, string, string[]]>([
+  ["apple", "fulfilled", []],
+  ["google", "fulfilled", []],
+  ["facebook", "rejected", ["An account already exists with this email, please use that account."]],
+])("a %s credential of another account ends %s", async (provider, outcome, titles) => {
+  const email = newEmail();
+  const owner = session().user!.id;
+  await signIn(provider, email);
+  const anonymous = await startAnew();
+  expect(await signIn(provider, email)).toBe(outcome);
+  expect(session().user?.id).toBe(outcome === "fulfilled" ? owner : anonymous.id);
+  expect(told()).toEqual(titles);
+});
+
+test("the owner of a credential who asked for deletion is told where to turn", async () => {
+  const email = newEmail();
+  await signIn("google", email);
+  await service.post("user/deleteAccount");
   const { id } = await startAnew();
-  expect((await signIn(signInwithFacebookAsyncThunk, email)).meta.requestStatus).toBe("rejected");
-  expect(await shownTitle()).toBe("An account already exists with this email, please use that account.");
+  expect(await signIn("google", email)).toBe("rejected");
+  expect(told()[0]).toContain(`Please contact us at ${config.supportEmail} to restore your account.`);
+  expect(session().user?.id).toBe(id);
+});
+
+test.each(providers)("closing the dialog of %s is a quiet rejection", async (provider) => {
+  const { id } = session().user!;
+  const outcome = store.dispatch(operations[provider]());
+  await press("Cancel");
+  expect((await outcome).meta.requestStatus).toBe("rejected");
+  expect(told()).toEqual([]);
   expect(session().user).toMatchObject({ id, isAnonymous: true });
 });
 
-test("closing the provider's dialog is a quiet rejection", async () => {
-  const outcome = store.dispatch(signInwithGoogleAsyncThunk());
-  await shownTitle();
-  press("Cancel");
-  expect((await outcome).meta.requestStatus).toBe("rejected");
-  expect(openDialogs.get()).toHaveLength(0);
+test.each<[string, object, string[]]>([
+  ["without a token", {}, []],
+  ["that the service refuses", { token: "wrong" }, ["Something went wrong. Please try again"]],
+])("an answer of the provider %s signs nobody in", async (_, answer, titles) => {
+  jest.spyOn(providerDialogs, "google").mockResolvedValue(answer);
+  const outcome = await store.dispatch(signInwithGoogleAsyncThunk());
+  expect(outcome.meta.requestStatus).toBe("rejected");
+  expect(told()).toEqual(titles);
+  expect(session().user?.isAnonymous).toBe(true);
 });
 
-test("an e-mail link signs in once, and a second use says so", async () => {
-  const email = `cy${Date.now()}@example.com`;
-  const anonymous = await startAnew();
-  expect(await sendSignInLinkToEmail(email)).toBe(true);
-  const outbox = await fetch(`${process.env.LOCAL_BACKEND_URL}/accounts/outbox`).then((answer) =>
-    answer.json(),
-  );
-  const { link } = outbox.mails.find((mail: { email: string }) => mail.email === email);
-  expect(auth.isSignInLink(link)).toBe(true);
-
+test("an e-mail link leads to the address's own account, once", async () => {
+  const email = newEmail();
+  const { id } = session().user!;
+  const link = await linkSentTo(email);
   await signInWithEmailLink(link);
   expect(session().user).toMatchObject({ email, isAnonymous: false });
-  expect(session().user!.id).not.toBe(anonymous.id);
+  expect(session().user!.id).not.toBe(id);
 
+  await keyValueStore.set("LoginEmail", email);
+  await expect(signInWithEmailLink(link)).rejects.toThrow("This link was used");
+  expect(told()).toEqual(["Something went wrong. Please try again"]);
+});
+
+test("an e-mail link opened on another device signs nobody in, and says so", async () => {
+  const link = await linkSentTo(newEmail());
+  await keyValueStore.remove("LoginEmail");
   await expect(signInWithEmailLink(link)).rejects.toThrow("Email not found");
-  expect(await shownTitle()).toBe("Something went wrong. Please try again");
+  expect(told()).toEqual(["Something went wrong. Please try again"]);
+  expect(session().user?.isAnonymous).toBe(true);
+});
+
+test("a link that could not be sent leaves nothing to complete", async () => {
+  expect(await sendSignInLinkToEmail("nobody@nowhere")).toBe(false);
+  expect(told()).toEqual(["Something went wrong. Please try again"]);
+  expect(await keyValueStore.get("LoginEmail")).toBeNull();
 });
 
 test("what belongs to an account leaves with it", async () => {
-  await startAnew();
-  await until(() => session().projects !== undefined);
-  store.dispatch(setLikedContents([{ content_id: "one" }]));
+  await until(() => session().projects !== undefined, "the projects");
   const left = auth.signOut();
   expect(session()).toMatchObject({ user: undefined, projects: undefined, chats: [] });
   await left;

@@ -43,7 +43,8 @@ export type RemoteConfig = {
   is3dPropsEnabled?: boolean;
   homeIntroModal?: HomeIntroModalConfig;
   showTrendingHome?: boolean;
-  onboarding?: { type?: string; enableVideos?: boolean };
+  /** `vizoLive` offers the live camera among the tools. */
+  onboarding?: { type?: string; enableVideos?: boolean; vizoLive?: boolean };
   enableStories?: boolean;
   enableRenovationLevels?: boolean;
   enableLiveChat?: boolean;
