@@ -139,7 +139,7 @@ function Label({ name, subText, style }: LabelProps) {
       <View style={styles.pill}>
         <Text style={words}>{name}</Text>
       </View>
-      {subText ? <Text style={words}>{subText}</Text> : null}
+      {subText ? <Text style={[words, styles.subText]}>{subText}</Text> : null}
     </View>
   );
 }
@@ -156,6 +156,12 @@ const styles = createStyles(() => ({
     paddingHorizontal: 10,
     backgroundColor: "rgba(0,0,0,0.5)",
     borderRadius: 50,
+  }),
+  // White letters alone would be lost on a bright picture.
+  subText: text({
+    paddingHorizontal: 6,
+    borderRadius: uiKitTheme.radii.md,
+    backgroundColor: "rgba(0,0,0,0.35)",
   }),
   words: text({ fontSize: uiKitTheme.fontSizes.xs, color: "white" }),
   // As wide as the handle, so that the thin line is easy to catch.

@@ -2,8 +2,8 @@ import { useState } from "react";
 import { KeyboardAvoidingView, ScrollView, View } from "react-native";
 import type { Dialog, DialogButton } from "@/core/overlays";
 import { createStyles, text, view } from "@/theme/createStyles";
+import { BalancedText } from "../BalancedText";
 import { Button, type ButtonProps } from "../Button";
-import { Text } from "../Text";
 import { TextField } from "../TextField";
 import { PopIn } from "./PopIn";
 
@@ -23,10 +23,10 @@ export function DialogCard({ dialog, onChoose }: DialogCardProps) {
     <KeyboardAvoidingView behavior="padding" style={styles.centre}>
       <PopIn role="alertdialog" accessibilityViewIsModal aria-label={title} style={styles.card}>
         <ScrollView bounces={false} style={styles.scroll} contentContainerStyle={styles.texts}>
-          <Text role="heading" aria-level={2} style={styles.title}>
+          <BalancedText role="heading" aria-level={2} style={styles.title}>
             {title}
-          </Text>
-          {message ? <Text style={styles.message}>{message}</Text> : null}
+          </BalancedText>
+          {message ? <BalancedText style={styles.message}>{message}</BalancedText> : null}
         </ScrollView>
         {input && (
           <TextField

@@ -1,15 +1,26 @@
 // For developers: every shared piece in its states, on one page.
+import { useState } from "react";
 import { ScrollView } from "react-native";
+import { Button } from "@/components/Button";
+import { Row } from "@/components/Row";
 import { Screen } from "@/components/Screen";
 import { Text } from "@/components/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { ControlsGallery } from "./ControlsGallery";
-import { CoversGallery } from "./CoversGallery";
+import { type Cover, covers, Covers } from "./Covers";
 import { OverlaysGallery } from "./OverlaysGallery";
 import { PicturesGallery } from "./PicturesGallery";
+import { Section } from "./Section";
 import { StatesGallery } from "./StatesGallery";
 
 export function GalleryScreen() {
+  const [cover, setCover] = useState<Cover>();
+  const close = () => setCover(undefined);
+  const open = (name: Cover) => {
+    setCover(name);
+    // These have no way out of their own.
+    if (name === "Wait" || name === "Upscaling") setTimeout(close, 2500);
+  };
   return (
     <Screen style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content}>
@@ -17,11 +28,18 @@ export function GalleryScreen() {
           Gallery
         </Text>
         <OverlaysGallery />
+        <Section title="Over the whole screen">
+          <Row gap={8} wrap>
+            {covers.map((name) => (
+              <Button key={name} size="sm" variant="neutral" label={name} onPress={() => open(name)} />
+            ))}
+          </Row>
+        </Section>
         <ControlsGallery />
         <PicturesGallery />
         <StatesGallery />
       </ScrollView>
-      <CoversGallery />
+      <Covers shown={cover} onClose={close} />
     </Screen>
   );
 }

@@ -10,7 +10,7 @@ import { DropdownMenu } from "@/components/menus/DropdownMenu";
 import { Sheet } from "@/components/overlays/Sheet";
 import { Row } from "@/components/Row";
 import { Text } from "@/components/Text";
-import { showDialog, showToast } from "@/core/overlays";
+import { showActionSheet, showDialog, showToast } from "@/core/overlays";
 import { Section } from "./Section";
 
 const chosen = (title: string) => () => void showToast({ title, preset: "info" });
@@ -48,11 +48,24 @@ const dialogs = {
     }),
 };
 
+const sheets = {
+  "Action sheet": () =>
+    showActionSheet({
+      message: "What would you like to do with this image?",
+      options: [
+        { text: "Cancel", style: "cancel" },
+        { text: "Save Image", onPress: chosen("Saved") },
+        { text: "Report Image", style: "destructive", onPress: chosen("Reported") },
+      ],
+    }),
+};
+
 const toasts = {
   Done: () => showToast({ title: "Image saved", preset: "done" }),
   Failed: () =>
     showToast({ title: "Could not save the image", message: "Please try again later.", preset: "error" }),
   Bottom: () => showToast({ title: "Link copied", placement: "bottom" }),
+  Hint: () => showToast({ title: "Drag over a wall", message: "Only what you mark changes.", tone: "light" }),
 };
 
 export function OverlaysGallery() {
@@ -62,7 +75,7 @@ export function OverlaysGallery() {
     <>
       <Section title="Dialogs and toasts">
         <Row gap={8} wrap>
-          {Object.entries({ ...dialogs, ...toasts }).map(([label, show]) => (
+          {Object.entries({ ...dialogs, ...sheets, ...toasts }).map(([label, show]) => (
             <Button key={label} size="sm" variant="neutral" label={label} onPress={show} />
           ))}
           <Button size="sm" variant="neutral" label="Card" onPress={() => setOpen("card")} />

@@ -3,7 +3,6 @@ import { useState } from "react";
 import { useWindowDimensions, View } from "react-native";
 import { Animations, type AnimationName } from "@/animations/animations";
 import { AnimationView } from "@/animations/AnimationView";
-import { illustrationAssets } from "@/assets/illustrations";
 import { videoAssets } from "@/assets/videos";
 import { BalancedText } from "@/components/BalancedText";
 import { Button } from "@/components/Button";
@@ -16,14 +15,12 @@ import { useTooltip } from "@/components/tooltips/useTooltip";
 import { VideoPlayer } from "@/components/VideoPlayer";
 import { ZoomableView } from "@/components/zoom/ZoomableView";
 import { createStyles, text, view } from "@/theme/createStyles";
+import { after, before, shape } from "./samplePictures";
 import { Section } from "./Section";
-
-const before = illustrationAssets.AddMaterial;
-const after = illustrationAssets.NewCanvas;
 
 export function PicturesGallery() {
   const width = useWindowDimensions().width - 40;
-  const size = { width, height: width * 0.75 };
+  const size = { width, height: width / shape };
   const [isCentred, setCentred] = useState(false);
   return (
     <>
