@@ -1,9 +1,57 @@
 // Steps that several journeys take.
 import type { Page } from "playwright-core";
-import { appUrl } from "./browser";
+import { appUrl, type Journey } from "./browser";
 
 /** Opens the app and waits for its tabs. */
 export async function openApp(page: Page) {
   await page.goto(appUrl);
   await page.getByRole("tab", { name: "Projects" }).waitFor();
+}
+
+/** The canvas's prompt. */
+export const promptField = (page: Page) =>
+  page.getByRole("textbox", { name: "Describe what needs to change" });
+
+/** Waits until the canvas shows the picture of that name: "Original", "Edit 1"… */
+export const expectShown = (page: Page, title: string) =>
+  page.getByRole("button", { name: `Current image: ${title}.` }).waitFor();
+
+/** Chooses an entry of the menu that a button opens; earlier names lead through its submenus. */
+export async function chooseFromMenu(page: Page, button: string, ...entries: string[]) {
+  await page.getByRole("button", { name: button }).click();
+  for (const name of entries) await page.getByRole("menuitem", { name }).click();
+}
+
+/**
+ * Opens the app and, on the canvas, a project of a living room with that many results, the first of them saved. The
+ * canvas's first-run hints count as seen, unless they are asked for.
+ */
+export async function openProject(
+  { page, control }: Pick<Journey, "page" | "control">,
+  { outputs = 0, hints = false } = {},
+) {
+  if (!hints) {
+    await page.addInitScript((keys) => keys.forEach((key) => localStorage.setItem(key, "true")), canvasHints);
+  }
+  const signedIn = page.waitForRequest((request) => Boolean(request.headers().authorization));
+  await openApp(page);
+  await signedIn;
+  await control("seed", { projects: 1, outputs });
+  await openApp(page);
+  await page.getByRole("tab", { name: "Projects" }).click();
+  await page
+    .getByRole("button", { name: /, \d+ results?$/ })
+    .last()
+    .click();
+  await promptField(page).waitFor();
+}
+
+const canvasHints = ["didShowStyleSelectorHelper", "workspaceExtraOptionsHeaderTooltipShown"];
+
+/** Sends a prompt from the canvas, or what is chosen there already, and waits until the result is shown. */
+export async function generate(page: Page, prompt?: string) {
+  if (prompt) await promptField(page).fill(prompt);
+  await page.getByRole("button", { name: "Generate renovation" }).click();
+  await page.getByRole("button", { name: "Generating renovation" }).waitFor();
+  await page.getByRole("button", { name: "Generate renovation" }).waitFor({ timeout: 30_000 });
 }

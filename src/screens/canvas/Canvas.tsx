@@ -8,6 +8,7 @@ import { selectShownImageId } from "@/flows/renovation/renovationSelectors";
 import { useGenerate } from "@/flows/renovation/useGenerate";
 import { useRenovationPrompt } from "@/flows/renovation/useRenovationPrompt";
 import { useAppDispatch, useAppSelector, useAppStore } from "@/store/hooks";
+import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelectors";
 import { selectWorkspaceUndoStack } from "@/store/workspace/projectSelectors";
 import { selectWorkspaceTellOlvoInputText } from "@/store/workspace/screenSelectors";
 import { addPromptToHistory } from "@/store/workspace/workspaceActions";
@@ -35,6 +36,7 @@ export function Canvas({ isReturning, landscape }: CanvasProps) {
   const { enterSelection, confirmSelection, clearSelection, setSelectionMode, ...selection } =
     useAreaSelection();
   const shownImageId = useAppSelector(selectShownImageId);
+  const isRendering = useAppSelector(selectWorkspaceOperationLoading);
   const lassoEdit = useLassoEdit({ selection, clearSelection, selectionView });
 
   const handleGeneratePress = () => {
@@ -61,7 +63,7 @@ export function Canvas({ isReturning, landscape }: CanvasProps) {
             onEnterSelectionMode={enterSelection}
             onExitSelectionMode={clearSelection}
             onConfirmSelection={confirmSelection}
-            disabled={lassoEdit.isSending}
+            disabled={isRendering || lassoEdit.isSending}
           />
           <DisplayImageSection
             {...selection}

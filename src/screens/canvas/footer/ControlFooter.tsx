@@ -13,7 +13,7 @@ import { countMentions } from "@/core/utils/mentions";
 import { useMaterials } from "@/flows/library/useMaterials";
 import { selectBubbles } from "@/store/bubble/bubbleSelectors";
 import { useAppDispatch, useAppSelector, useAppStore } from "@/store/hooks";
-import { selectWorkspaceRenovationLoading } from "@/store/workspace/progressSelectors";
+import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelectors";
 import {
   selectWorkspaceCollectionId,
   selectWorkspaceProjectSpaceType,
@@ -76,9 +76,8 @@ export function ControlFooter({
   const footerHeight = useRestingWindow().height / 4 - 20;
   const aboveKeyboard = useAboveKeyboard(bottom);
 
-  // Renders that run do not hold up the next one: the service takes several.
-  const isSending = useAppSelector(selectWorkspaceRenovationLoading);
-  const isBusy = isSending || zedeVivavuLoading;
+  const isRendering = useAppSelector(selectWorkspaceOperationLoading);
+  const isBusy = isRendering || zedeVivavuLoading;
   const undoStack = useAppSelector(selectWorkspaceUndoStack);
   const promptHistory = useAppSelector(selectWorkspacePromptHistory);
   const suggestions = useAppSelector(selectWorkspaceTellOlvoSuggestions);
@@ -200,7 +199,7 @@ export function ControlFooter({
             }
           }
           onOpenLibrary={librarySheetActions.open}
-          onRemoveStyle={() => !isSending && dispatch(setStyleId(""))}
+          onRemoveStyle={() => !isRendering && dispatch(setStyleId(""))}
           onRemoveMaterial={mention.handleRemoveMaterial}
           hasActiveSelection={hasActiveSelection}
           onRemoveSelection={onRemoveSelection}
