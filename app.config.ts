@@ -42,6 +42,9 @@ export const extra = {
   developerAccessCode: env("SECRET_USERNAME"),
 };
 
+/** Made by scripts/drawings. */
+const drawing = (name: string) => `./src/assets/app/${name}.png`;
+
 const config: ExpoConfig = {
   name: "Plinthora",
   slug: "plinthora",
@@ -50,8 +53,20 @@ const config: ExpoConfig = {
   orientation: "default",
   userInterfaceStyle: "light",
   platforms: ["android", "web"],
-  android: { package: extra.bundleId },
-  web: { bundler: "metro", output: "single" },
+  icon: drawing("icon"),
+  android: {
+    package: extra.bundleId,
+    adaptiveIcon: {
+      foregroundImage: drawing("adaptive-foreground"),
+      backgroundImage: drawing("adaptive-background"),
+      monochromeImage: drawing("adaptive-monochrome"),
+    },
+  },
+  web: { bundler: "metro", output: "single", favicon: drawing("favicon") },
+  plugins: [
+    ["expo-splash-screen", { image: drawing("splash"), imageWidth: 160, backgroundColor: "#FFFFFF" }],
+    ["expo-notifications", { icon: drawing("notification"), color: "#5552FF" }],
+  ],
   experiments: { reactCompiler: true },
   extra,
 };

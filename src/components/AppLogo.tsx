@@ -1,4 +1,5 @@
-import Svg, { Path, Text } from "react-native-svg";
+import Svg, { G, Path, Text } from "react-native-svg";
+import { mark, markColors } from "@/assets/mark";
 
 /** The app's mark with its name, fitted into the box at its left. */
 export function AppLogo({ width, height }: { width: number; height: number }) {
@@ -11,9 +12,11 @@ export function AppLogo({ width, height }: { width: number; height: number }) {
       role="img"
       aria-label="Plinthora logo"
     >
-      <Path d="M4 16.5 17 6l13 10.5V20H4Z" fill="#5552FF" />
-      <Path d="M8 22h5v8H8ZM14.5 22h5v8h-5ZM21 22h5v8h-5Z" fill="#8A88FF" />
-      <Path d="M3 32h28v3H3Z" fill="#111827" />
+      <G transform="translate(1 3)">
+        <Path d={mark.house} fill={markColors.house} />
+        <Path d={mark.door} fill={markColors.door} />
+        <Path d={mark.plinth} fill={markColors.plinth} />
+      </G>
       <Text x={39} y={28} fontSize={22} fontFamily="Inter_600SemiBold" letterSpacing={-0.6} fill="#111827">
         Plinthora
       </Text>

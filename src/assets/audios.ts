@@ -1,0 +1,3 @@
+export const Audios = {
+  Coins: require("./audios/coins.wav"),
+};
