@@ -8,6 +8,15 @@ export async function openApp(page: Page) {
   await page.getByRole("tab", { name: "Projects" }).waitFor();
 }
 
+/** Opens the app as somebody who comes back to it, with what the backend's seed makes of `past`. */
+export async function openAppWithPast({ page, control }: Pick<Journey, "page" | "control">, past: object) {
+  const signedIn = page.waitForRequest((request) => Boolean(request.headers().authorization));
+  await openApp(page);
+  await signedIn;
+  await control("seed", past);
+  await openApp(page);
+}
+
 /** The canvas's prompt. */
 export const promptField = (page: Page) =>
   page.getByRole("textbox", { name: "Describe what needs to change" });
@@ -30,14 +39,9 @@ export async function openProject(
   { page, control }: Pick<Journey, "page" | "control">,
   { outputs = 0, hints = false } = {},
 ) {
-  if (!hints) {
-    await page.addInitScript((keys) => keys.forEach((key) => localStorage.setItem(key, "true")), canvasHints);
-  }
-  const signedIn = page.waitForRequest((request) => Boolean(request.headers().authorization));
-  await openApp(page);
-  await signedIn;
-  await control("seed", { projects: 1, outputs });
-  await openApp(page);
+  const seen = ["new_canvas_promo_acknowledged_v1", ...(hints ? [] : canvasHints)];
+  await page.addInitScript((keys) => keys.forEach((key) => localStorage.setItem(key, "true")), seen);
+  await openAppWithPast({ page, control }, { projects: 1, outputs });
   await page.getByRole("tab", { name: "Projects" }).click();
   await page
     .getByRole("button", { name: /, \d+ results?$/ })
@@ -46,7 +50,11 @@ export async function openProject(
   await promptField(page).waitFor();
 }
 
-const canvasHints = ["didShowStyleSelectorHelper", "workspaceExtraOptionsHeaderTooltipShown"];
+const canvasHints = [
+  "workspace_inspo_material_tab_tooltip_shown",
+  "didShowStyleSelectorHelper",
+  "workspaceExtraOptionsHeaderTooltipShown",
+];
 
 /** Sends a prompt from the canvas, or what is chosen there already, and waits until the result is shown. */
 export async function generate(page: Page, prompt?: string) {

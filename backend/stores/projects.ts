@@ -109,8 +109,9 @@ export function changeProject(stored: StoredProject, change: Partial<Project>) {
 export const changeInput = (stored: StoredProject, change: Partial<ProjectInput>) =>
   changeProject(stored, { input: { ...stored.project.input, ...change } });
 
+/** A project lists its latest results first. */
 export const addOutputs = (stored: StoredProject, outputs: ProjectOutput[]) =>
-  changeProject(stored, { outputs: [...stored.project.outputs, ...outputs] });
+  changeProject(stored, { outputs: [...outputs, ...stored.project.outputs] });
 
 export function changeOutput(stored: StoredProject, outputId: string, change: Partial<ProjectOutput>) {
   const updated_at = new Date().toISOString();
