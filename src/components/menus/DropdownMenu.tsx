@@ -29,6 +29,7 @@ type TriggerProps = {
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
   accessibilityHint?: string;
+  onPressIn?: () => void;
 };
 
 /** A pressable inside only draws: the trigger around it is the button. */

@@ -13,7 +13,7 @@ import { warnOfLargeArea } from "./warnOfLargeArea";
 
 const AnimatedPath = Animated.createAnimatedComponent(Path);
 
-/** A stroke that has got going closes this near its start. */
+/** A stroke closes this near its start, once it has been away: a slow one has many points before it has left. */
 const CLOSING_DISTANCE = 20;
 const CLOSING_POINTS = 10;
 /** Less movement than this is a touch, and draws nothing. */
@@ -40,6 +40,7 @@ export function LassoSelection({
   /** The last finished outline: a refused stroke leaves it as it was. */
   const finishedPath = useSharedValue(shownPath ?? "");
   const isDrawing = useSharedValue(false);
+  const hasLeftStart = useSharedValue(false);
   const fillOpacity = useSharedValue(shownPath ? 1 : 0);
 
   const close = () => {
@@ -64,6 +65,7 @@ export function LassoSelection({
     .onStart(() => {
       const [{ x, y } = { x: 0, y: 0 }] = points.get();
       isDrawing.set(true);
+      hasLeftStart.set(false);
       fillOpacity.set(0);
       path.set(`M ${x} ${y}`);
     })
@@ -74,8 +76,9 @@ export function LassoSelection({
       points.set(drawn);
       path.set(`${path.get()} L ${point.x} ${point.y}`);
       const [start = point] = drawn;
-      const isBack = Math.hypot(point.x - start.x, point.y - start.y) < CLOSING_DISTANCE;
-      if (isBack && drawn.length > CLOSING_POINTS) close();
+      const distance = Math.hypot(point.x - start.x, point.y - start.y);
+      if (distance > 2 * CLOSING_DISTANCE) hasLeftStart.set(true);
+      if (distance < CLOSING_DISTANCE && hasLeftStart.get() && drawn.length > CLOSING_POINTS) close();
     })
     .onFinalize(() => {
       if (isDrawing.get()) close();

@@ -50,9 +50,10 @@ export function RectangleSelection({
   onSelectionComplete,
 }: RectangleSelectionProps) {
   const texture = useId();
-  const rect = useSharedValue(centred(initialWidth, initialHeight, box));
+  const first = centred(initialWidth, initialHeight, box);
+  const rect = useSharedValue(first);
   /** As it was when the touch began. */
-  const before = useSharedValue(rect.get());
+  const before = useSharedValue(first);
   const borderWidth = useSharedValue(BORDER.resting);
   const sheen = useSharedValue(0);
   const visibility = useSharedValue(isActive ? 1 : 0);
@@ -141,6 +142,7 @@ export function RectangleSelection({
       <GestureDetector gesture={move}>
         <Animated.View
           accessible={isActive}
+          aria-hidden={!isActive}
           accessibilityLabel="Selection area. Drag to move the selection rectangle"
           accessibilityHint="Drag the selection rectangle to reposition it on the image"
           pointerEvents={isActive ? "auto" : "none"}
@@ -191,6 +193,5 @@ const styles = createStyles((theme) => ({
     alignItems: "center",
     justifyContent: "center",
   }),
-
   handleIcon: { transform: [{ rotate: "45deg" }] },
 }));

@@ -20,7 +20,7 @@ export type ZoomRules = {
   max: number;
   /** Scale that a double tap zooms to; without it there is no double tap. */
   doubleTap?: number;
-  /** What stays in place while the scale changes. */
+  /** What stays in place under a pinch or a double tap. The wheel always zooms about the pointer. */
   about: "fingers" | "centre";
   /** "whenZoomed": any finger moves zoomed content. "twoFingers": at any scale, and one finger is the content's. */
   pan: "whenZoomed" | "twoFingers";
@@ -111,7 +111,10 @@ export function useZoomPan({
       if (!start) return;
       const next = clamp(start.scale * event.scale, rules.shrinks ? 0 : rules.min, rules.max);
       scale.set(next);
-      if (rules.about === "centre") return;
+      if (rules.about === "centre") {
+        if (rules.pan === "whenZoomed") place(clampOffset({ x: x.get(), y: y.get() }, limitAt(next)));
+        return;
+      }
       const focal = fromMiddle(event.focalX, event.focalY);
       const offset = offsetAbout(start.offset, next / start.scale, start.focal, focal);
       place(next > rules.min ? clampOffset(offset, limitAt(next)) : ORIGIN);
@@ -161,7 +164,7 @@ export function useZoomPan({
   useWheel(view, (turn) => {
     if (!enabled) return;
     const next = clamp(scale.get() * turn.growth, rules.min, rules.max);
-    const pointer = rules.about === "fingers" ? fromMiddle(turn.x, turn.y) : ORIGIN;
+    const pointer = fromMiddle(turn.x, turn.y);
     const offset = offsetAbout({ x: x.get(), y: y.get() }, next / scale.get(), pointer);
     scale.set(next);
     place(clampOffset(offset, limitAt(next)));

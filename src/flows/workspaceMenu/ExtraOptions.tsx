@@ -1,5 +1,4 @@
 // The three-dot menu of the workspace. Whatever screen shows it, it acts on the open project and the result shown there.
-import { View } from "react-native";
 import { Icon } from "@/components/Icon";
 import { DropdownMenu } from "@/components/menus/DropdownMenu";
 import { navigate } from "@/core/navigation";
@@ -7,11 +6,15 @@ import { openLiveChat } from "@/core/services/support/openLiveChat";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { CostLoadingModal } from "@/flows/cost/CostLoadingModal";
 import { useCostEstimation } from "@/flows/cost/useCostEstimation";
-import { useSavedEstimates } from "@/flows/cost/useSavedEstimates";
+import { useEstimateChecks } from "@/flows/cost/useSavedEstimates";
 import { useSaveOutput } from "@/flows/renovation/useSaveOutput";
+import { selectBubbleLoading } from "@/store/bubble/bubbleSelectors";
 import { useAppSelector } from "@/store/hooks";
 import { selectInputImageId, selectWorkspaceRenovationGridOutput } from "@/store/workspace/projectSelectors";
+import { selectWorkspaceShowSavedImages } from "@/store/workspace/screenSelectors";
+import { colors } from "@/theme/colors";
 import { createStyles, view } from "@/theme/createStyles";
+
 import { useCostOfShownImage } from "./useCostOfShownImage";
 import { useImageActions } from "./useImageActions";
 import { useSavedViews } from "./useSavedViews";
@@ -22,7 +25,10 @@ export type ExtraOptionsProps = {
   showSavedImagesOption?: boolean;
   /** Offers the selection of an area. */
   onEnterSelectionMode?: () => void;
+  /** The look of the classic workspace's header, which gives its place to the saved images while they are open. */
+  isFromOldWorkspace?: boolean;
   disabled?: boolean;
+  onTriggerPressIn?: () => void;
 };
 
 const { Item, Submenu } = DropdownMenu;
@@ -31,17 +37,21 @@ export function ExtraOptions({
   selectedOutputByWorkspace,
   showSavedImagesOption = false,
   onEnterSelectionMode,
+  isFromOldWorkspace = false,
   disabled = false,
+  onTriggerPressIn,
 }: ExtraOptionsProps) {
   const shownResult = useAppSelector(selectWorkspaceRenovationGridOutput);
   const inputImageId = useAppSelector(selectInputImageId);
-  const estimates = useSavedEstimates(shownResult);
-  const isEstimated = estimates.some(({ afterImageId }) => afterImageId === shownResult);
+  const { hasEstimates, alreadyEstimated: isEstimated } = useEstimateChecks(shownResult);
   const { generateCostEstimate, ...estimation } = useCostEstimation();
   const estimateCost = useCostOfShownImage(generateCostEstimate, Boolean(selectedOutputByWorkspace));
   const { download, copy } = useImageActions();
   const { showSavedImages, showSavedEstimates } = useSavedViews();
   const { handleSaveProject } = useSaveOutput();
+  const isReplaced = useAppSelector((state) => isFromOldWorkspace && selectWorkspaceShowSavedImages(state));
+  const isOff = useAppSelector((state) => disabled || (isFromOldWorkspace && selectBubbleLoading(state)));
+  if (isReplaced) return null;
 
   const isInputShown = shownResult !== undefined && shownResult === inputImageId;
   const help = (event: string, open: () => void) => () => {
@@ -51,15 +61,14 @@ export function ExtraOptions({
 
   return (
     <>
-      <DropdownMenu.Root disabled={disabled}>
+      <DropdownMenu.Root disabled={isOff}>
         <DropdownMenu.Trigger
           accessibilityLabel="More options"
           accessibilityHint="Double tap to open cost estimates, downloads and help"
-          style={[styles.trigger, disabled && styles.faint]}
+          onPressIn={onTriggerPressIn}
+          style={[styles.trigger, isFromOldWorkspace && styles.classic, isOff && styles.faint]}
         >
-          <View>
-            <Icon name="more" size={20} />
-          </View>
+          <Icon name="more" size={20} color={isFromOldWorkspace ? colors.secondary : undefined} />
         </DropdownMenu.Trigger>
         <DropdownMenu.Content>
           <Item
@@ -74,7 +83,7 @@ export function ExtraOptions({
           {showSavedImagesOption && (
             <Item key="show_saved_images" textValue="Show Previous Iterations" onSelect={showSavedImages} />
           )}
-          {estimates.length > 0 && (
+          {hasEstimates && (
             <Item
               key="show_saved_estimates"
               textValue="Show Saved Estimates"
@@ -127,5 +136,6 @@ const styles = createStyles((theme) => ({
     justifyContent: "center",
     borderRadius: theme.borderRadius.full,
   }),
-  faint: view({ opacity: 0.35 }),
+  classic: view({ backgroundColor: theme.colors.gray[100] }),
+  faint: view({ opacity: 0.5 }),
 }));

@@ -4,6 +4,7 @@ import type { View } from "react-native";
 import { GENERATE_COUNT } from "@/components/constants";
 import { Screen } from "@/components/Screen";
 import { runHaptic } from "@/core/device/haptics";
+import { InspirationLibrarySheet } from "@/flows/library/InspirationLibrarySheet";
 import { selectShownImageId } from "@/flows/renovation/renovationSelectors";
 import { useGenerate } from "@/flows/renovation/useGenerate";
 import { useRenovationPrompt } from "@/flows/renovation/useRenovationPrompt";
@@ -13,6 +14,7 @@ import { selectWorkspaceUndoStack } from "@/store/workspace/projectSelectors";
 import { selectWorkspaceTellOlvoInputText } from "@/store/workspace/screenSelectors";
 import { addPromptToHistory } from "@/store/workspace/workspaceActions";
 import { createStyles, view } from "@/theme/createStyles";
+import { CanvasLayers } from "./CanvasLayers";
 import { ControlFooter, type ControlFooterProps } from "./footer/ControlFooter";
 import { CanvasHeader } from "./header/CanvasHeader";
 import { useAreaSelection } from "./hooks/useAreaSelection";
@@ -37,7 +39,7 @@ export function Canvas({ isReturning, landscape }: CanvasProps) {
     useAreaSelection();
   const shownImageId = useAppSelector(selectShownImageId);
   const isRendering = useAppSelector(selectWorkspaceOperationLoading);
-  const lassoEdit = useLassoEdit({ selection, clearSelection, selectionView });
+  const lassoEdit = useLassoEdit({ currentMaskUri: selection.currentMaskUri, clearSelection, selectionView });
 
   const handleGeneratePress = () => {
     const prompt = selectWorkspaceTellOlvoInputText(getState());
@@ -56,31 +58,34 @@ export function Canvas({ isReturning, landscape }: CanvasProps) {
       {landscape.isLandscape ? (
         <LandscapePreview inputImageId={shownImageId} onClose={landscape.closeLandscape} />
       ) : (
-        <Screen style={styles.screen}>
-          <CanvasHeader
-            selectionMode={selection.selectionMode}
-            currentMaskUri={selection.currentMaskUri}
-            onEnterSelectionMode={enterSelection}
-            onExitSelectionMode={clearSelection}
-            onConfirmSelection={confirmSelection}
-            disabled={isRendering || lassoEdit.isSending}
-          />
-          <DisplayImageSection
-            {...selection}
-            zedeVivavuLoading={lassoEdit.isSending}
-            selectionViewShotRef={selectionView}
-          />
-          <PromptFooter
-            librarySheetActions={library.librarySheetActions}
-            handleGeneratePress={handleGeneratePress}
-            selectionMode={selection.selectionMode}
-            setSelectionMode={setSelectionMode}
-            currentMaskUri={selection.currentMaskUri}
-            zedeVivavuLoading={lassoEdit.isSending}
-            hasActiveSelection={selection.hasActiveSelection}
-            onRemoveSelection={clearSelection}
-          />
-        </Screen>
+        <CanvasLayers>
+          <Screen style={styles.screen}>
+            <CanvasHeader
+              selectionMode={selection.selectionMode}
+              currentMaskUri={selection.currentMaskUri}
+              onEnterSelectionMode={enterSelection}
+              onExitSelectionMode={clearSelection}
+              onConfirmSelection={confirmSelection}
+              disabled={isRendering || lassoEdit.isSending}
+            />
+            <DisplayImageSection
+              {...selection}
+              zedeVivavuLoading={lassoEdit.isSending}
+              selectionViewShotRef={selectionView}
+            />
+            <PromptFooter
+              librarySheetActions={library.librarySheetActions}
+              handleGeneratePress={handleGeneratePress}
+              selectionMode={selection.selectionMode}
+              setSelectionMode={setSelectionMode}
+              currentMaskUri={selection.currentMaskUri}
+              zedeVivavuLoading={lassoEdit.isSending}
+              hasActiveSelection={selection.hasActiveSelection}
+              onRemoveSelection={clearSelection}
+            />
+            <InspirationLibrarySheet {...library.sheet} />
+          </Screen>
+        </CanvasLayers>
       )}
       <LowConfidenceBottomSheet {...lowConfidence.sheet} />
     </>

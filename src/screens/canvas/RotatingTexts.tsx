@@ -55,6 +55,8 @@ const styles = createStyles((theme) => ({
     fontFamily: theme.fontFamily.semibold,
     letterSpacing: 0.3,
     textAlign: "center",
+    textShadowColor: "rgba(0, 0, 0, 0.45)",
+    textShadowRadius: 8,
     marginTop: theme.spacing.xl2,
     paddingHorizontal: theme.spacing.lg,
   }),

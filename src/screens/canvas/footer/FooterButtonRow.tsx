@@ -1,5 +1,5 @@
 // The row under the prompt: what the next render uses on the left, undo and generate on the right.
-import { type ComponentProps } from "react";
+import type { ComponentProps } from "react";
 import { View } from "react-native";
 import { Icon } from "@/components/Icon";
 import { Press } from "@/components/Press";
@@ -34,7 +34,9 @@ export function FooterButtonRow({
   return (
     <View style={styles.row}>
       <View style={styles.left}>
-        <ImaginationControl disabled={disabled} {...choice} />
+        <View style={styles.yielding}>
+          <ImaginationControl disabled={disabled} {...choice} />
+        </View>
         {hasActiveSelection && (
           <SelectionEditDropdown {...{ disabled, onRemoveSelection, setSelectionMode }} />
         )}
@@ -87,6 +89,7 @@ function GenerateButton({ canGenerate, disabled, onPress }: GenerateButtonProps)
 const styles = createStyles((theme) => ({
   row: view({ width: "100%", flexDirection: "row", alignItems: "center", gap: theme.spacing.xs }),
   left: view({ flex: 1, flexDirection: "row", alignItems: "center", gap: theme.spacing.sm }),
+  yielding: view({ flexShrink: 1 }),
   right: view({ flexDirection: "row", alignItems: "flex-end", gap: theme.spacing.xs }),
   undo: view({ width: 40, alignItems: "center", gap: 2 }),
   undoPill: view({

@@ -92,7 +92,9 @@ export function ImaginationControl({
 
 const Words = ({ caption, label }: { caption: string; label: string }) => (
   <View>
-    <Text style={pillStyles.caption}>{caption}</Text>
+    <Text numberOfLines={1} style={pillStyles.caption}>
+      {caption}
+    </Text>
     <Text numberOfLines={1} style={pillStyles.label}>
       {label}
     </Text>

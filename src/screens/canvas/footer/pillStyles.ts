@@ -14,10 +14,11 @@ export const pillStyles = createStyles((theme) => ({
     borderRadius: theme.borderRadius.full,
     backgroundColor: theme.colors.primary,
   }),
-  choice: view({ minWidth: 150, paddingLeft: 10 }),
+  choice: view({ paddingLeft: 10 }),
+  tight: view({ gap: theme.spacing.xs }),
   dimmed: view({ opacity: 0.5 }),
   picture: image({ width: 28, height: 28, borderRadius: 14, backgroundColor: "rgba(255, 255, 255, 0.3)" }),
-  words: view({ flexGrow: 1 }),
+  words: view({ width: 92, flexShrink: 1 }),
   caption: text({ fontSize: 10, lineHeight: 13, color: "rgba(255, 255, 255, 0.75)" }),
   label: text({ fontSize: 14, lineHeight: 18, fontFamily: theme.fontFamily.semibold, color: "white" }),
 }));

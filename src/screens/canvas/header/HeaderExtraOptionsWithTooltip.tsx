@@ -33,15 +33,14 @@ export function HeaderExtraOptionsWithTooltip({
     },
   });
   return (
-    <View
-      ref={anchorRef}
-      collapsable={false}
-      onStartShouldSetResponderCapture={() => {
-        onTriggerPressIn();
-        return false;
-      }}
-    >
-      <ExtraOptions {...options} />
+    <View ref={anchorRef} collapsable={false}>
+      <ExtraOptions
+        {...options}
+        onTriggerPressIn={() => {
+          options.onTriggerPressIn?.();
+          onTriggerPressIn();
+        }}
+      />
     </View>
   );
 }

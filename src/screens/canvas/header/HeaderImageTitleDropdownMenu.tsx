@@ -60,7 +60,7 @@ export function HeaderImageTitleDropdownMenu({
             onSelect={onOriginalImageSelect}
           />
         </DropdownMenu.Section>
-        <DropdownMenu.Section title="All">
+        <DropdownMenu.Section>
           <DropdownMenu.Item
             key="all"
             textValue="Show All Images"

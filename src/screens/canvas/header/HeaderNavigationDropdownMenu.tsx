@@ -45,18 +45,12 @@ export function HeaderNavigationDropdownMenu({
   });
 
   return (
-    <View
-      ref={anchorRef}
-      collapsable={false}
-      onStartShouldSetResponderCapture={() => {
-        onTriggerPressIn();
-        return false;
-      }}
-    >
+    <View ref={anchorRef} collapsable={false}>
       <DropdownMenu.Root disabled={disabled}>
         <DropdownMenu.Trigger
           accessibilityLabel="Go back"
           accessibilityHint="Double tap to choose where to go: home, your projects or a new image"
+          onPressIn={onTriggerPressIn}
           style={styles.button}
         >
           <Icon name="chevron-left" size={24} />

@@ -4,14 +4,14 @@ import { captureView } from "@/core/device/captureView";
 import { downloadImageAsBase64 } from "@/core/device/pictures";
 import { logger } from "@/core/logger";
 import { showToast } from "@/core/overlays";
+import { selectShownImageId } from "@/flows/renovation/renovationSelectors";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
 import { selectWorkspaceCollectionId } from "@/store/workspace/projectSelectors";
 import { segmentationRenovateAsyncThunk } from "@/store/workspace/segmentationThunk";
 import { setTellOlvoInputText } from "@/store/workspace/workspaceActions";
-import type { AreaSelection } from "./useAreaSelection";
 
 type LassoEdit = {
-  selection: Pick<AreaSelection, "currentMaskUri" | "selectionImageId">;
+  currentMaskUri?: string;
   clearSelection: () => void;
   /** Holds the picture with the selection drawn on it. */
   selectionView: RefObject<View | null>;
@@ -27,14 +27,14 @@ async function captureSelection(view: View | null) {
 }
 
 /** Renders only the marked area. The selection and the prompt go once the service has taken the edit, not before. */
-export function useLassoEdit({ selection, clearSelection, selectionView }: LassoEdit) {
+export function useLassoEdit({ currentMaskUri, clearSelection, selectionView }: LassoEdit) {
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
   const [isSending, setIsSending] = useState(false);
 
   const sendLassoEdit = async (prompt: string) => {
-    const { currentMaskUri, selectionImageId } = selection;
-    if (!currentMaskUri || !selectionImageId) return;
+    const imageId = selectShownImageId(getState());
+    if (!currentMaskUri || !imageId || isSending) return;
     if (!prompt.trim()) {
       showToast({
         id: "lasso-prompt",
@@ -49,7 +49,7 @@ export function useLassoEdit({ selection, clearSelection, selectionView }: Lasso
     try {
       const outcome = await dispatch(
         segmentationRenovateAsyncThunk({
-          image_id: selectionImageId,
+          image_id: imageId,
           mask_base64: await downloadImageAsBase64(currentMaskUri),
           prompt,
           selection_mode: "lasso",

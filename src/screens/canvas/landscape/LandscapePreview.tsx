@@ -1,6 +1,6 @@
 // One picture on the whole black screen, for a phone held sideways.
 import { useState } from "react";
-import { useWindowDimensions, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import Animated, { useAnimatedReaction } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -21,7 +21,6 @@ type LandscapePreviewProps = {
 };
 
 export function LandscapePreview({ inputImageId, onClose }: LandscapePreviewProps) {
-  const screen = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const zoom = useZoomPan({ rules: canvasRules });
   const [isZoomed, setIsZoomed] = useState(false);
@@ -48,7 +47,7 @@ export function LandscapePreview({ inputImageId, onClose }: LandscapePreviewProp
           accessibilityHint="Use pinch gesture to zoom, pan to move when zoomed, double tap to toggle zoom level. Double tap reset button to reset zoom."
           style={styles.frame}
         >
-          <Animated.View style={[screen, zoom.contentStyle]}>
+          <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, zoom.contentStyle]}>
             <FadingPicture imageId={inputImageId} />
           </Animated.View>
         </View>

@@ -17,21 +17,26 @@ const TURN_MS = 1000;
 
 const lockUpright = () => lockAsync(OrientationLock.PORTRAIT_UP);
 
+/** Most browsers leave the turning to the phone: that is no failure. */
+const logAs = (message: string) => (error: Error) => {
+  if (error.name !== "NotSupportedError") logger.error(message, error);
+};
+
 export function useLandscape() {
   const [isLandscape, setIsLandscape] = useState(false);
   const isFocused = useIsFocused();
 
   useEffect(() => {
     if (!isFocused) return;
-    unlockAsync().catch((error) => logger.error("Failed to unlock orientation:", error));
+    unlockAsync().catch(logAs("Failed to unlock orientation:"));
     return () => {
-      lockUpright().catch((error) => logger.error("Failed to lock orientation on blur:", error));
+      lockUpright().catch(logAs("Failed to lock orientation on blur:"));
     };
   }, [isFocused]);
 
   useEffect(() => {
     const follow = (orientation: Orientation) => setIsLandscape(isHeldSideways(orientation));
-    getOrientationAsync().then(follow, (error) => logger.error("Failed to get initial orientation:", error));
+    getOrientationAsync().then(follow, logAs("Failed to get initial orientation:"));
     const subscription = addOrientationChangeListener(({ orientationInfo }) =>
       follow(orientationInfo.orientation),
     );

@@ -16,7 +16,7 @@ import { createStyles, view } from "@/theme/createStyles";
 import { RenovationLoadingOverlay } from "../RenovationLoadingOverlay";
 import { CompareButton } from "../rating/CompareButton";
 import { RatingButtons } from "../rating/RatingButtons";
-import { AREA_MARGIN, areaBox, restingPicture } from "./canvasArea";
+import { AREA_MARGIN, areaBox, coverScaleOf } from "./canvasArea";
 import { CanvasPicture } from "./CanvasPicture";
 import { pictureTexts } from "./pictureTexts";
 import { SelectionOverlay } from "./SelectionOverlay";
@@ -26,8 +26,6 @@ import { useScreenshotEvent } from "./useScreenshotEvent";
 type DisplayImageSectionProps = Omit<SelectionToolsProps, "imageDimensions" | "loading"> & {
   /** A confirmed area is held, and stays drawn. */
   hasActiveSelection: boolean;
-  /** The picture to show while an area is marked on it, whatever arrives. */
-  selectionImageId?: string;
   /** The area is being sent with a prompt. */
   zedeVivavuLoading: boolean;
   /** Bound to the picture with the area drawn on it, for a capture. */
@@ -37,7 +35,6 @@ type DisplayImageSectionProps = Omit<SelectionToolsProps, "imageDimensions" | "l
 export function DisplayImageSection({
   selectionMode,
   hasActiveSelection,
-  selectionImageId,
   zedeVivavuLoading,
   selectionViewShotRef,
   ...selection
@@ -46,18 +43,17 @@ export function DisplayImageSection({
   const { top } = useSafeAreaInsets();
   const box = areaBox(window, top);
   const pictureSize = useAppSelector(selectWorkspaceOutputImageSize);
-  const resting = restingPicture(pictureSize, box, window.width - 2 * AREA_MARGIN);
+  const coverScale = coverScaleOf(pictureSize, box, window.width - 2 * AREA_MARGIN);
 
   const inputImageId = useAppSelector(selectInputImageId);
-  const currentImageId = useAppSelector(selectShownImageId);
-  const shownImageId = selectionImageId ?? currentImageId;
+  const shownImageId = useAppSelector(selectShownImageId);
   const isResult = shownImageId !== inputImageId;
   const isKeyboardVisible = useGetKeyboardVisibility();
   const [isComparing, setIsComparing] = useState(false);
   const isSelecting = Boolean(selectionMode);
   const isFree = !isSelecting && !hasActiveSelection;
   const { showFeedbackModal } = useAppSelector(selectFeedbackModalSettings);
-  const zoom = useCanvasZoom({ ...resting, isSelecting, hasSelection: hasActiveSelection });
+  const zoom = useCanvasZoom({ box, coverScale, isSelecting, hasSelection: hasActiveSelection });
   useScreenshotEvent();
 
   const texts = pictureTexts({ isComparing, isResult, isSelecting, hasActiveSelection, isKeyboardVisible });
@@ -73,7 +69,7 @@ export function DisplayImageSection({
       <View ref={selectionViewShotRef} collapsable={false} style={styles.fill}>
         <GestureDetector gesture={zoom.gesture}>
           <View {...zoom.frame} accessible role="img" {...texts} style={styles.frame}>
-            <Animated.View style={[box, zoom.contentStyle]}>
+            <Animated.View pointerEvents="none" style={[box, zoom.contentStyle]}>
               {inputImageId && shownImageId && (
                 <CanvasPicture
                   inputImageId={inputImageId}

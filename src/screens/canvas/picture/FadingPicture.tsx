@@ -10,23 +10,23 @@ export const FADE_MS = 130;
 export function FadingPicture({ imageId }: { imageId: string }) {
   // The last is on top.
   const [layers, setLayers] = useState([imageId]);
-  const [first] = useState(imageId);
   if (layers.at(-1) !== imageId) setLayers([...layers.filter((layer) => layer !== imageId), imageId]);
 
   const dropBeneath = (layer: string) => setLayers((all) => all.slice(Math.max(0, all.indexOf(layer))));
-  return layers.map((layer) => (
-    <Layer key={layer} imageId={layer} isFirst={layer === first} onShown={() => dropBeneath(layer)} />
+  return layers.map((layer, place) => (
+    <Layer key={layer} imageId={layer} isLowest={place === 0} onShown={() => dropBeneath(layer)} />
   ));
 }
 
 type LayerProps = {
   imageId: string;
-  /** Nothing lies beneath it, so it shows a placeholder while it loads. */
-  isFirst: boolean;
+  /** One that comes with nothing beneath it shows a placeholder while it loads. */
+  isLowest: boolean;
   onShown: () => void;
 };
 
-function Layer({ imageId, isFirst, onShown }: LayerProps) {
+function Layer({ imageId, isLowest, onShown }: LayerProps) {
+  const [isFirst] = useState(isLowest);
   const opacity = useSharedValue(isFirst ? 1 : 0);
   const style = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   const fadeIn = () =>
@@ -40,8 +40,10 @@ function Layer({ imageId, isFirst, onShown }: LayerProps) {
       <Picture
         source={imageId}
         contentFit="contain"
-        {...(!isFirst && { placeholder: null, transition: 0 })}
+        {...(!isFirst && { transition: 0 })}
         onLoad={fadeIn}
+        // The placeholder then says that this is not the earlier picture any more.
+        onError={fadeIn}
         style={StyleSheet.absoluteFill}
       />
     </Animated.View>

@@ -1,15 +1,14 @@
-import { areaBox, restingPicture } from "./canvasArea";
+import { areaBox, coverScaleOf } from "./canvasArea";
 
 test("the picture opens filling its area", () => {
   const box = areaBox({ width: 400, height: 800 }, 40);
   expect(box).toEqual({ width: 368, height: 502 });
-  const scaleOf = (width: number, height: number) => restingPicture({ width, height }, box, 376).coverScale;
+  const scaleOf = (width: number, height: number) => coverScaleOf({ width, height }, box, 376);
   expect(scaleOf(1024, 768)).toBeCloseTo(1.8188, 3);
   expect(scaleOf(1000, 1000)).toBeCloseTo(1.3641, 3);
   expect(scaleOf(1, 1)).toBeCloseTo(1.3641, 3);
   expect(scaleOf(0, 600)).toBe(1.2);
   expect(scaleOf(Number.NaN, 600)).toBe(1.2);
   // A narrow picture reaches both sides of the frame.
-  const narrow = restingPicture({ width: 500, height: 1000 }, box, 376);
-  expect(narrow.fitted.width * narrow.coverScale).toBeCloseTo(376);
+  expect((box.height / 2) * scaleOf(500, 1000)).toBeCloseTo(376);
 });

@@ -13,10 +13,9 @@ export const areaBox = (window: Size, topInset: number): Size => ({
 
 const FALLBACK_SCALE = 1.2;
 
-/** The fitted picture, and the scale at which it fills the area's frame to its edges. */
-export function restingPicture(picture: Size, box: Size, frameWidth: number) {
+/** The scale at which the picture, fitted into the box, fills the area's frame, which is a little wider. */
+export function coverScaleOf(picture: Size, box: Size, frameWidth: number) {
+  if (!(picture.width > 0 && picture.height > 0)) return FALLBACK_SCALE;
   const fitted = containedSize(picture, box);
-  const coverScale = Math.max(frameWidth / fitted.width, box.height / fitted.height);
-  const isKnown = picture.width > 0 && picture.height > 0;
-  return isKnown ? { fitted, coverScale } : { fitted: box, coverScale: FALLBACK_SCALE };
+  return Math.max(frameWidth / fitted.width, box.height / fitted.height);
 }

@@ -6,9 +6,9 @@ export const canvasRules: ZoomRules = {
   min: 1,
   max: 4,
   doubleTap: 2.5,
-  about: "fingers",
+  about: "centre",
   pan: "whenZoomed",
-  give: 0.2,
+  give: 0,
   shrinks: false,
 };
 
@@ -16,9 +16,9 @@ export const canvasRules: ZoomRules = {
 const SLOW_MS = 500;
 
 type CanvasZoom = {
-  /** The picture as it is fitted into the area. */
-  fitted: Size;
-  /** The scale at which it fills the area. */
+  /** What the picture is fitted into, and what is zoomed and moved. */
+  box: Size;
+  /** The scale at which the picture fills the area. */
   coverScale: number;
   /** An area is being drawn: the fingers are the selection's. */
   isSelecting: boolean;
@@ -27,18 +27,17 @@ type CanvasZoom = {
 };
 
 /** The picture rests filling the area, and lies whole and still under a selection. Nothing else moves it. */
-export function useCanvasZoom({ fitted, coverScale, isSelecting, hasSelection }: CanvasZoom) {
+export function useCanvasZoom({ box, coverScale, isSelecting, hasSelection }: CanvasZoom) {
   const zoom = useZoomPan({
     rules: canvasRules,
-    content: fitted,
+    content: box,
     restScale: coverScale,
     enabled: !isSelecting,
   });
-  const isWhole = isSelecting || hasSelection;
   const rest = useEffectEvent(() => {
-    if (isWhole) zoom.zoomTo(canvasRules.min, undefined, SLOW_MS);
-    else zoom.reset(SLOW_MS);
+    if (isSelecting || hasSelection) zoom.zoomTo(canvasRules.min, undefined, SLOW_MS);
+    else zoom.zoomTo(coverScale, { x: zoom.x.get(), y: zoom.y.get() }, SLOW_MS);
   });
-  useEffect(() => rest(), [isWhole, coverScale]);
+  useEffect(() => rest(), [isSelecting, hasSelection, coverScale]);
   return zoom;
 }

@@ -1,3 +1,4 @@
+import { useEffect } from "react";
 import { Easing } from "react-native-reanimated";
 import { AnimatedPresence } from "@/components/AnimatedPresence";
 import { GlassButton } from "@/components/GlassButton";
@@ -12,9 +13,12 @@ import { createStyles, view } from "@/theme/createStyles";
 export function CompareButton({ setIsComparing }: { setIsComparing: (isComparing: boolean) => void }) {
   const isOriginal = useAppSelector(selectIsViewingOriginalImage);
   const isRendering = useAppSelector(selectWorkspaceOperationLoading);
+  const isShown = !isOriginal && !isRendering;
+  // A button that goes while it is held is never let go.
+  useEffect(() => () => setIsComparing(false), [isShown, setIsComparing]);
   return (
     <AnimatedPresence
-      visible={!isOriginal && !isRendering}
+      visible={isShown}
       initial={{ opacity: 0, translateY: 12 }}
       animate={{ transition: { delay: 100, easing: Easing.out(Easing.quad) } }}
       exit={{ opacity: 0, translateY: 12, transition: { easing: Easing.out(Easing.quad) } }}

@@ -1,0 +1,30 @@
+import type { ReactNode } from "react";
+import { View } from "react-native";
+import { ProjectSavedEstimates } from "@/flows/cost/ProjectSavedEstimates";
+import { WorkspaceDrawer } from "@/flows/drawer/WorkspaceDrawer";
+import { ProjectSavedImages } from "@/flows/savedImages/ProjectSavedImages";
+import { SavedImageView } from "@/flows/savedImages/SavedImageView";
+import { coveredIf, selectTopLayer } from "@/flows/workspaceLayers/WorkspaceLayer";
+import { useAppSelector } from "@/store/hooks";
+import {
+  selectWorkspaceShowSavedEstimates,
+  selectWorkspaceShowSavedImages,
+} from "@/store/workspace/screenSelectors";
+
+/** The canvas, and over it whichever of the project's views are open. */
+export function CanvasLayers({ children }: { children: ReactNode }) {
+  const isCovered = useAppSelector(selectTopLayer) !== undefined;
+  const showsImages = useAppSelector(selectWorkspaceShowSavedImages);
+  const showsEstimates = useAppSelector(selectWorkspaceShowSavedEstimates);
+  return (
+    <>
+      <View {...coveredIf(isCovered)} collapsable={false} style={{ flex: 1 }}>
+        {children}
+      </View>
+      {showsImages && <ProjectSavedImages />}
+      {showsEstimates && <ProjectSavedEstimates />}
+      <SavedImageView />
+      <WorkspaceDrawer />
+    </>
+  );
+}
