@@ -2,6 +2,7 @@
 import { findPicture } from "./pictures/pictureStore";
 import { renderId, scenes, stylesOf } from "./pictures/scenes";
 import { type Account, createAccount, linkCredential } from "./stores/accounts";
+import { boardsOf, newBoard } from "./stores/boards";
 import { keepUpload } from "./stores/people";
 import { createProject, newOutput } from "./stores/projects";
 
@@ -55,10 +56,20 @@ export async function seedUploads(account: Account, count: number) {
   for (const id of ids.toReversed()) keepUpload(account, { id, width, height });
 }
 
+/** Adds a board for each of that many example rooms, with one to four of its looks. */
+export function seedBoards(uid: string, count: number) {
+  scenes.slice(0, count).forEach((scene, position) => {
+    const looks = stylesOf(scene).slice(0, 4 - (position % 4));
+    const pictureIds = looks.map((style) => renderId(scene, style.id));
+    boardsOf(uid).push(newBoard(scene.name, pictureIds, new Date(Date.now() - ageOf(position))));
+  });
+}
+
 /** Somebody who used the app before: signing in as him shows projects, linking him shows a credential in use. */
 export async function seedKnownPeople() {
   const tomas = createAccount({ email: "tomas.ferreira@example.com", displayName: "Tomás Ferreira" });
   linkCredential(tomas, "google", "tomas");
   await seedProjects(tomas.uid, 14);
+  seedBoards(tomas.uid, 3);
   await seedUploads(tomas, scenes.length);
 }

@@ -9,11 +9,13 @@ import { refuse, type BackendEnv } from "./http";
 import { accountRoutes } from "./routes/accounts";
 import { analysisRoutes } from "./routes/analysis";
 import { analyticsRoutes, reportRoutes } from "./routes/analytics";
+import { boardRoutes } from "./routes/boards";
 import { catalogueRoutes } from "./routes/catalogue";
 import { configurationRoutes } from "./routes/configuration";
 import { controlRoutes } from "./routes/control";
 import { costRoutes } from "./routes/costs";
 import { imageRoutes } from "./routes/images";
+import { communityRoutes, inspirationHubRoutes } from "./routes/inspiration";
 import { libraryRoutes } from "./routes/library";
 import { otherServiceRoutes } from "./routes/otherServices";
 import { outputRoutes } from "./routes/outputs";
@@ -22,6 +24,7 @@ import { projectRoutes } from "./routes/projects";
 import { releaseNoteRoutes } from "./routes/releaseNotes";
 import { renderRoutes } from "./routes/renders";
 import { startUpRoutes } from "./routes/startUp";
+import { updateRoutes } from "./routes/updates";
 import { userRoutes } from "./routes/user";
 import { accountOfToken } from "./stores/accounts";
 
@@ -63,16 +66,20 @@ for (const routes of [
   outputRoutes,
   analysisRoutes,
   productSearchRoutes,
+  communityRoutes,
   analyticsRoutes,
+  boardRoutes,
 ]) {
   app.route("/main", routes);
 }
 // What the outside analytics services take.
 app.route("/live", analyticsRoutes);
 app.route("/public/v1/library", libraryRoutes);
+app.route("/inspiration-hub/api/v1/inspiration", inspirationHubRoutes);
 app.route("/cost/api", costRoutes);
 app.route("/release-notes", releaseNoteRoutes);
 app.route("/", configurationRoutes);
+app.route("/", updateRoutes);
 app.route("/", otherServiceRoutes);
 
 export type Backend = { url: string; close: () => Promise<void> };

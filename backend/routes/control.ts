@@ -2,7 +2,7 @@
 import { Hono } from "hono";
 import { readJson, refuse, signedIn, type BackendEnv } from "../http";
 import { setJobSeconds } from "../renderJobs";
-import { seedProjects, seedUploads } from "../seed";
+import { seedBoards, seedProjects, seedUploads } from "../seed";
 import { addFault, clearFaults, type Fault } from "../stores/faults";
 
 export const controlRoutes = new Hono<BackendEnv>();
@@ -19,17 +19,19 @@ controlRoutes.delete("/faults", (c) => {
 
 const MAX_SEEDED = 1000;
 
-/** {projects, outputs, pictures}: adds that many projects, each with that many results, and uploaded pictures. */
+/** {projects, outputs, pictures, boards}: adds that many projects, each with that many results, uploaded pictures and boards. */
 controlRoutes.post("/seed", async (c) => {
   const account = signedIn(c);
   const {
     projects = 10,
     outputs,
     pictures = 0,
-  } = await readJson<{ projects: number; outputs: number; pictures: number }>(c);
+    boards = 0,
+  } = await readJson<{ projects: number; outputs: number; pictures: number; boards: number }>(c);
   if (!(projects >= 0 && projects <= MAX_SEEDED)) return refuse(400, `Up to ${MAX_SEEDED} projects`);
   await seedProjects(account.uid, projects, outputs);
   if (pictures) await seedUploads(account, pictures);
+  seedBoards(account.uid, boards);
   return c.json({});
 });
 

@@ -4,8 +4,6 @@ import { readJson, signedIn, type BackendEnv } from "../http";
 
 export const otherServiceRoutes = new Hono<BackendEnv>();
 
-otherServiceRoutes.get("/main/boards", (c) => c.json({ boards: [] }));
-
 otherServiceRoutes.post("/audience/update-user", async (c) => {
   signedIn(c);
   await readJson(c);

@@ -1,6 +1,21 @@
 import Svg, { G, Path, Text } from "react-native-svg";
 import { mark, markColors } from "@/assets/mark";
 
+const MarkShapes = () => (
+  <>
+    <Path d={mark.house} fill={markColors.house} />
+    <Path d={mark.door} fill={markColors.door} />
+    <Path d={mark.plinth} fill={markColors.plinth} />
+  </>
+);
+
+/** The mark alone, as an ornament. */
+export const AppMark = ({ size }: { size: number }) => (
+  <Svg width={size} height={size} viewBox="0 0 32 32" aria-hidden>
+    <MarkShapes />
+  </Svg>
+);
+
 /** The app's mark with its name, fitted into the box at its left. */
 export function AppLogo({ width, height }: { width: number; height: number }) {
   return (
@@ -13,9 +28,7 @@ export function AppLogo({ width, height }: { width: number; height: number }) {
       aria-label="Plinthora logo"
     >
       <G transform="translate(1 3)">
-        <Path d={mark.house} fill={markColors.house} />
-        <Path d={mark.door} fill={markColors.door} />
-        <Path d={mark.plinth} fill={markColors.plinth} />
+        <MarkShapes />
       </G>
       <Text x={39} y={28} fontSize={22} fontFamily="Inter_600SemiBold" letterSpacing={-0.6} fill="#111827">
         Plinthora

@@ -85,6 +85,9 @@ export function ComparisonSlider({
   };
 
   const drag = Gesture.Pan()
+    // A finger that goes up or down first belongs to what lies around the pictures.
+    .activeOffsetX([-4, 4])
+    .failOffsetY([-10, 10])
     .onStart(() => dragStart.set(divider.get()))
     .onUpdate((event) => moveTo(dragStart.get() + event.translationX))
     .onEnd(announce);

@@ -19,7 +19,7 @@ export function SectionHeader({ title, subtitle, onPress, accessibilityHint }: S
       <Press
         accessibilityLabel={title}
         accessibilityHint={accessibilityHint}
-        activeScale={0.98}
+        activeScale={0.99}
         onPress={onPress}
         style={styles.line}
       >
@@ -45,10 +45,9 @@ const styles = createStyles((theme) => ({
   line: view({
     flexDirection: "row",
     alignItems: "center",
-    alignSelf: "flex-start",
+    justifyContent: "space-between",
     gap: theme.spacing.xs,
     minHeight: 44,
-    maxWidth: "100%",
     paddingHorizontal: theme.spacing.lg,
   }),
   texts: view({

@@ -4,15 +4,14 @@ import { createStyles, view } from "@/theme/createStyles";
 
 type SwimlaneProps<Item> = {
   items: readonly Item[];
-  keyOf: (item: Item) => string;
+  keyOf: (item: Item, index: number) => string;
   renderItem: (item: Item) => ReactElement;
   /** What a screen reader says of the whole row. */
   label: string;
-  isBusy?: boolean;
 };
 
 /** A row of cards that scrolls sideways. Cards far outside the window are not drawn. */
-export function Swimlane<Item>({ items, keyOf, renderItem, label, isBusy }: SwimlaneProps<Item>) {
+export function Swimlane<Item>({ items, keyOf, renderItem, label }: SwimlaneProps<Item>) {
   return (
     <FlatList
       horizontal
@@ -21,7 +20,6 @@ export function Swimlane<Item>({ items, keyOf, renderItem, label, isBusy }: Swim
       renderItem={({ item }) => renderItem(item)}
       role="group"
       aria-label={label}
-      aria-busy={isBusy}
       showsHorizontalScrollIndicator={false}
       initialNumToRender={3}
       maxToRenderPerBatch={5}

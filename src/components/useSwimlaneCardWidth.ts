@@ -1,6 +1,7 @@
 import { useScreenDimensions } from "./useScreenDimensions";
 
-const widest = 260;
-
-/** Two cards of a row and a little of the next one show on a phone; on a tablet cards stop growing. */
-export const useSwimlaneCardWidth = () => Math.min(useScreenDimensions().width / 2, widest);
+/** Half of an upright window, so that the second card is cut off and shows that the row goes on. */
+export function useSwimlaneCardWidth() {
+  const { width, height } = useScreenDimensions();
+  return Math.min(width, height) / 2;
+}

@@ -12,6 +12,8 @@ const loadedWindow = Dimensions.get("window");
 export const windowWidth = loadedWindow.width;
 export const windowHeight = loadedWindow.height;
 export const isLandscape = windowWidth > windowHeight;
+/** Android calls a device a tablet from this width of its shorter side on. */
+export const isTablet = Math.min(windowWidth, windowHeight) >= 600;
 
 /** A near-white placeholder for remote pictures. */
 export const whiteBlurHash = "LKN]Rv%2Tw=w]~RBVZRi};RPxuwH";

@@ -13,8 +13,8 @@ const MobileMyProjectsScreen = lazyScreen(
   () => import("@/screens/projects/MobileMyProjectsScreen"),
   "MobileMyProjectsScreen",
 );
-const BoardsScreen = unbuiltScreen("Boards");
-const ProjectsTab = () => <MobileMyProjectsScreen boards={<BoardsScreen />} />;
+const BoardsScreen = lazyScreen(() => import("@/screens/boards/BoardsScreen"), "BoardsScreen");
+const ProjectsTab = () => <MobileMyProjectsScreen boards={<BoardsScreen fromTab />} />;
 const DesignConsultationScreen = unbuiltScreen("Designer");
 
 const ownHeader = { header: () => <MainTabHeader /> };

@@ -25,7 +25,10 @@ const fromBottom = { animation: "slide_from_bottom" } as const;
 
 export const mainScreens: ScreenEntry[] = [
   { name: "BottomTabNavigator", component: BottomTabNavigator },
-  { name: "OnboardingNavigator", component: unbuiltScreen("OnboardingNavigator") },
+  {
+    name: "OnboardingNavigator",
+    component: lazyScreen(() => import("@/screens/onboarding/WelcomeScreen"), "WelcomeScreen"),
+  },
   { name: "MobileIntroNavigator", component: unbuiltScreen("MobileIntroNavigator") },
   { name: "MobileStepsNavigator", component: StepsNavigator },
   {
@@ -64,7 +67,13 @@ export const workspaceScreens: ScreenEntry[] = [
   },
   { name: "WorkspaceHelpScreen", component: unbuiltScreen("WorkspaceHelpScreen") },
   { name: "MobileWorkspaceScreenV3", component: unbuiltScreen("MobileWorkspaceScreenV3") },
-  { name: "InspirationLibraryModalScreen", component: unbuiltScreen("InspirationLibraryModalScreen") },
+  {
+    name: "InspirationLibraryModalScreen",
+    component: lazyScreen(
+      () => import("@/screens/library/InspirationLibraryModalScreen"),
+      "InspirationLibraryModalScreen",
+    ),
+  },
 ];
 
 export const toolScreens: ScreenEntry[] = [
@@ -99,7 +108,10 @@ export const socialScreens: ScreenEntry[] = [
   { name: "BoardDetailScreen", component: unbuiltScreen("BoardDetailScreen") },
   { name: "BoardEditScreen", component: unbuiltScreen("BoardEditScreen"), options: fromBottom },
   { name: "BoardSelectionScreen", component: unbuiltScreen("BoardSelectionScreen"), options: fromBottom },
-  { name: "BoardsScreen", component: unbuiltScreen("BoardsScreen") },
+  {
+    name: "BoardsScreen",
+    component: lazyScreen(() => import("@/screens/boards/BoardsScreen"), "BoardsScreen"),
+  },
   { name: "CreateBoardScreen", component: unbuiltScreen("CreateBoardScreen"), options: fromRight },
   {
     name: "CreatePost",
@@ -115,7 +127,10 @@ export const socialScreens: ScreenEntry[] = [
 export const profileScreens: ScreenEntry[] = [
   { name: "MobileProfileScreen", component: unbuiltScreen("MobileProfileScreen") },
   { name: "MobileReferralScreen", component: unbuiltScreen("MobileReferralScreen"), options: modal },
-  { name: "SettingsScreen", component: unbuiltScreen("SettingsScreen") },
+  {
+    name: "SettingsScreen",
+    component: lazyScreen(() => import("@/screens/settings/SettingsScreen"), "SettingsScreen"),
+  },
   { name: "NotificationsScreen", component: unbuiltScreen("NotificationsScreen"), options: fromRight },
   { name: "PowerUser", component: unbuiltScreen("PowerUser") },
   {
@@ -140,7 +155,10 @@ export const supportScreens: ScreenEntry[] = [
     component: unbuiltScreen("WhatsNextSurveyScreen"),
     options: { presentation: "fullScreenModal" },
   },
-  { name: "OlvoTutorialsScreen", component: unbuiltScreen("OlvoTutorialsScreen") },
+  {
+    name: "OlvoTutorialsScreen",
+    component: lazyScreen(() => import("@/screens/tutorials/OlvoTutorialsScreen"), "OlvoTutorialsScreen"),
+  },
 ];
 
 export const authScreens: ScreenEntry[] = [
@@ -160,7 +178,11 @@ export const homeScreens: ScreenEntry[] = [
     name: "AllToolsScreen",
     component: lazyScreen(() => import("@/screens/home/AllToolsScreen"), "AllToolsScreen"),
   },
-  { name: "MobileFeedImageScreen", component: unbuiltScreen("MobileFeedImageScreen"), options: fade },
+  {
+    name: "MobileFeedImageScreen",
+    component: lazyScreen(() => import("@/screens/feedImage/MobileFeedImageScreen"), "MobileFeedImageScreen"),
+    options: fade,
+  },
 ];
 
 export const designConsultationScreens: ScreenEntry[] = [
@@ -169,12 +191,12 @@ export const designConsultationScreens: ScreenEntry[] = [
   { name: "ConsultationFollowUpScreen", component: unbuiltScreen("ConsultationFollowUpScreen") },
   {
     name: "ContinueDesignConsultationsScreen",
-    component: unbuiltScreen("ContinueDesignConsultationsScreen"),
+    component: unbuiltScreen("ContinueDesignConsultationsScreen", { hasHeader: true }),
     options: { headerShown: true, title: "Continue Design Consultations" },
   },
   {
     name: "ViewAllConsultantsScreen",
-    component: unbuiltScreen("ViewAllConsultantsScreen"),
+    component: unbuiltScreen("ViewAllConsultantsScreen", { hasHeader: true }),
     options: { headerShown: true, title: "All Your Designers" },
   },
 ];

@@ -4,21 +4,24 @@ import { Press } from "@/components/Press";
 import { SectionHeader } from "@/components/SectionHeader";
 import { Skeleton } from "@/components/Skeleton";
 import { useScreenDimensions } from "@/components/useScreenDimensions";
+import { isTablet } from "@/core/constants";
 import { navigate } from "@/core/navigation";
 import { routes } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useAppSelector } from "@/store/hooks";
 import { selectFeedList, selectFeedLoading } from "@/store/session/sessionSelectors";
-import { createStyles, image, view } from "@/theme/createStyles";
+import { createStyles, view } from "@/theme/createStyles";
 import { calculateItemHeight, type FeedTile, feedTileCount, layOutFeed } from "./layOutFeed";
 
-/** From this width on three columns fit. */
-const wideWindow = 700;
+const columnCount = isTablet ? 3 : 2;
+const tileInset = 28;
+const tileRadius = 20;
 
 export function InspirationFeed() {
   const { width, height } = useScreenDimensions();
   const list = useAppSelector(selectFeedList);
-  const columns = layOutFeed(list, width < wideWindow ? 2 : 3, height);
+  const columns = layOutFeed(list, columnCount, height);
+  const tileWidth = width / columnCount - tileInset;
 
   return (
     <View role="group" aria-label="Image Sandbox">
@@ -29,7 +32,7 @@ export function InspirationFeed() {
         style={styles.columns}
       >
         {columns.map((tiles, column) => (
-          <View key={column} style={styles.column}>
+          <View key={column} style={{ width: tileWidth, gap: width * 0.03 }}>
             {tiles.map((tile) => (
               <Tile key={tile.id} tile={tile} />
             ))}
@@ -41,7 +44,6 @@ export function InspirationFeed() {
   );
 }
 
-/** The picture comes in the size that the feed's image screen shows, which then has it at once. */
 function Tile({ tile }: { tile: FeedTile }) {
   const { id, inputImageId, outputImageIds, itemHeight } = tile;
   const open = () => {
@@ -60,17 +62,15 @@ function Tile({ tile }: { tile: FeedTile }) {
       onPress={open}
       style={styles.tile}
     >
-      <Picture
-        source={outputImageIds[0]!}
-        size="original"
-        transition={0}
-        contentFit="cover"
-        accessible={false}
-        style={[styles.picture, { height: itemHeight }]}
-      />
+      <FeedImage url={outputImageIds[0]!} height={itemHeight} />
     </Press>
   );
 }
+
+/** It comes in the size that the feed's image screen shows, which then has it at once. */
+const FeedImage = ({ url, height }: { url: string; height: number }) => (
+  <Picture source={url} size="original" transition={0} accessible={false} style={[styles.tile, { height }]} />
+);
 
 /** Until the first page is there; a page that failed leaves the section empty. */
 function Placeholder({ index, windowHeight }: { index: number; windowHeight: number }) {
@@ -81,14 +81,17 @@ function Placeholder({ index, windowHeight }: { index: number; windowHeight: num
       isLoading={isLoading}
       baseColor="#F2F4F7"
       highlightColor="#E4E7EC"
-      layout={[{ key: "tile", width: "100%", height, borderRadius: 20 }]}
+      layout={[{ key: "tile", width: "100%", height, borderRadius: tileRadius }]}
     />
   );
 }
 
 const styles = createStyles((theme) => ({
-  columns: view({ flexDirection: "row", paddingHorizontal: 10, paddingTop: theme.spacing.sm }),
-  column: view({ flex: 1, gap: theme.spacing.base, paddingHorizontal: 6 }),
-  tile: view({ borderRadius: 20 }),
-  picture: image({ width: "100%", borderRadius: 20 }),
+  columns: view({
+    flexDirection: "row",
+    justifyContent: "space-around",
+    paddingHorizontal: theme.spacing.lg,
+    paddingTop: theme.spacing.sm,
+  }),
+  tile: { borderRadius: tileRadius },
 }));

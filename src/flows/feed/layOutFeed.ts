@@ -9,7 +9,7 @@ const tolerance = 130;
 
 export type FeedTile = FeedItem & { itemHeight: number };
 
-export const hasOutput = ({ outputImageIds }: FeedItem) => Boolean(outputImageIds?.[0]);
+const hasOutput = ({ outputImageIds }: FeedItem) => Boolean(outputImageIds?.[0]);
 
 export const feedTileCount = (list: readonly FeedItem[]) =>
   Math.min(list.filter(hasOutput).length, MAX_FEED_TILES);

@@ -22,8 +22,7 @@ export function useFeedPaging() {
     if (isAsking.current || selectFeedLoading(getState()) || feedTileCount(list) === MAX_FEED_TILES) return;
 
     isAsking.current = true;
-    // Nothing there means that the first page failed: it is asked for again.
-    void dispatch(getFeedListThunk({ enableOffset: list.length > 0 })).finally(() => {
+    void dispatch(getFeedListThunk({ enableOffset: true })).finally(() => {
       setTimeout(() => (isAsking.current = false), pause);
     });
   };

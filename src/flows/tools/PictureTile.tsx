@@ -13,8 +13,8 @@ type PictureTileProps = Pick<PressProps, "disabled" | "onPress"> & {
   /** One of the app's own videos, silent and endless, in place of a picture. */
   video?: number;
   aspectRatio: number;
-  /** Of the picture's fade-in. */
-  transition?: number;
+  /** How the picture arrives and lies in the tile. */
+  loading?: Pick<PictureProps, "transition" | "placeholder" | "cachePolicy" | "contentFit">;
   /** Laid over the picture. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -26,7 +26,7 @@ export const PictureTile = ({
   picture,
   video,
   aspectRatio,
-  transition,
+  loading,
   children,
   style,
   ...press
@@ -38,13 +38,7 @@ export const PictureTile = ({
     style={[styles.tile, { aspectRatio }, style]}
   >
     {video === undefined ? (
-      <Picture
-        source={picture}
-        transition={transition}
-        contentFit="cover"
-        accessible={false}
-        style={styles.media}
-      />
+      <Picture source={picture} {...loading} accessible={false} style={styles.media} />
     ) : (
       <VideoPlayer source={video} loop shouldPlay isMuted resizeMode="cover" style={styles.media} />
     )}
@@ -57,7 +51,25 @@ export const PictureTile = ({
   </Press>
 );
 
+/** A note in one of a tile's upper corners. */
+export const TilePill = ({ label, side }: { label: string; side: "left" | "right" }) => (
+  <Text style={[styles.pill, { [side]: 8 }]}>{label}</Text>
+);
+
 const styles = createStyles((theme) => ({
+  pill: text({
+    position: "absolute",
+    top: 8,
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    borderRadius: 12,
+    overflow: "hidden",
+    backgroundColor: "black",
+    fontSize: 11,
+    lineHeight: 16,
+    fontFamily: theme.fontFamily.semibold,
+    color: "white",
+  }),
   tile: view({
     borderRadius: theme.borderRadius.xl,
     overflow: "hidden",

@@ -1,52 +1,15 @@
-// The tools' own icons: strokes on a 24 by 24 grid, in the weight of the packaged glyphs.
-import { Image } from "expo-image";
 import Svg, { Path } from "react-native-svg";
-import { Colors } from "@/theme/tokenColors";
+import type { HomeToolEntry } from "./tools";
+import { toolGlyphs } from "./toolGlyphs";
 
-const drawings = {
-  Spot: "M4 20 14 10M12.5 8.500l3 3M17 3v4M15 5h4M19.5 11v3M18 12.500h3M8 3.500v3M6.5 5h3",
-  PaintInterior:
-    "M5 4h12a1 1 0 0 1 1 1v3a1 1 0 0 1-1 1H5a1 1 0 0 1-1-1V5a1 1 0 0 1 1-1ZM18 6.500h2.500V12H12v2.500M10.5 14.500h3V20a1 1 0 0 1-1 1h-1a1 1 0 0 1-1-1Z",
-  HouseColor: "M3 11.5 12 4l9 7.500M5.5 9.500V20h13V9.500M5.5 13h13M5.5 16.500h13",
-  ColorFinder:
-    "M12 3.500a8.5 8.5 0 1 0 0 17c1.2 0 1.8-.8 1.8-1.7 0-1.5-1.3-1.6-1.3-2.8 0-.9.7-1.5 1.7-1.500H17a3.5 3.5 0 0 0 3.5-3.500c0-4.2-3.8-7.5-8.5-7.500ZM7.5 12h.01M9.5 8h.01M14.5 8h.01",
-  Walls:
-    "M4 5h16v14H4ZM4 9.700h16M4 14.300h16M9.5 5v4.700M15 5v4.700M12 9.700v4.600M9.5 14.300V19M15 14.300V19",
-  Create: "M4 8V4h4M16 4h4v4M20 16v4h-4M8 20H4v-4M12 8.500v7M8.5 12h7",
-  Upscale: "M13.5 4H20v6.500M20 4l-7.5 7.500M10.5 20H4v-6.500M4 20l7.5-7.5",
-  KitchenCabinets: "M4 4h16v16H4ZM4 11.500h16M12 4v16M9.5 7v2M14.5 7v2M9.5 14v2M14.5 14v2",
-  Landscaping:
-    "M12 21v-9M12 14.500c-3.5 0-5.5-2-5.5-5.5 3.5 0 5.5 2 5.5 5.500ZM12 12c0-4 2-6.5 6-6.5 0 4-2 6.5-6 6.500ZM4 21h16",
-  Cleanup:
-    "M8.5 19 4 14.500a1.5 1.5 0 0 1 0-2L12.5 4a1.5 1.5 0 0 1 2 0L20 9.500a1.5 1.5 0 0 1 0 2L12.5 19ZM8.5 8l7.5 7.500M8.5 19H20",
-  Flooring:
-    "M8 5h8l5 14H3ZM6.3 9.700h11.400M4.7 14.300h14.600M12 5v4.700M9 9.700l-.8 4.600M15 9.700l.8 4.600M12 14.300V19",
-  FloorPlan: "M4 4h16v16H4ZM4 11h6M13 11h1.500M14.5 4v7M14.5 15v5",
-  SkyPalette:
-    "M8 19a4 4 0 0 1-.5-7.970A5.5 5.5 0 0 1 18 12.5 3.3 3.3 0 0 1 17.5 19ZM16.5 3.500v1.500M20.8 5.300l-1 1M21.5 9.500h-1.500M13.7 5.800A3.8 3.8 0 0 1 19 10",
-};
+type ToolIconProps = { icon: HomeToolEntry["icon"]; size?: number; color: string };
 
-export type ToolDrawing = keyof typeof drawings;
-
-type ToolIconProps = {
-  /** The `svgIcon` of a tool's row. */
-  icon: ToolDrawing | number;
-  size?: number;
-  color?: string;
-};
-
-export function ToolIcon({ icon, size = 24, color = Colors.text }: ToolIconProps) {
-  if (typeof icon !== "string")
-    return <Image source={icon} contentFit="contain" style={{ width: size, height: size }} />;
+/** The plain glyph that a tool's row names. The row's own drawing is a `ToolDrawing`. */
+export function ToolIcon({ icon, size = 24, color }: ToolIconProps) {
+  if (!(icon in toolGlyphs)) return null;
   return (
-    <Svg width={size} height={size} viewBox="0 0 24 24" fill="none" aria-hidden>
-      <Path
-        d={drawings[icon]}
-        stroke={color}
-        strokeWidth={1.5}
-        strokeLinecap="round"
-        strokeLinejoin="round"
-      />
+    <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
+      <Path d={toolGlyphs[icon as keyof typeof toolGlyphs]} fill={color} />
     </Svg>
   );
 }

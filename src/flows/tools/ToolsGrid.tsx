@@ -1,4 +1,5 @@
-import { View, type ViewStyle } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
+import { Picture } from "@/components/Picture";
 import { Press } from "@/components/Press";
 import { Text } from "@/components/Text";
 import type { ToolId } from "@/core/api/projectTypes";
@@ -7,11 +8,12 @@ import { routes } from "@/core/routes";
 import { useAppSelector } from "@/store/hooks";
 import { selectOnboardingConfig } from "@/store/session/remoteConfigSelectors";
 import { createStyles, text, view } from "@/theme/createStyles";
-import { PictureTile } from "./PictureTile";
+import { PictureTile, TilePill } from "./PictureTile";
 import { Tools } from "./tools";
 
 /** How many tiles the grid has before the one that leads to the others. */
 const compactCount = 3;
+const placeholder = { blurhash: "dBC$cU%eJED%_L-no#Ip9uS4McWFD%IqM{xDR.M|f7xE" };
 
 type ToolsGridProps = {
   onToolPress: (id: ToolId) => void;
@@ -50,12 +52,12 @@ export function ToolsGrid({
               title={name}
               picture={image}
               aspectRatio={0.95}
-              transition={120}
+              loading={{ transition: 120, placeholder, cachePolicy: "none" }}
               disabled={soon}
               onPress={() => onToolPress(id)}
               style={styles.tile}
             >
-              {soon && <Text style={styles.soon}>Coming Soon</Text>}
+              {soon && <TilePill label="Coming Soon" side="right" />}
             </PictureTile>
           </View>
         ))}
@@ -66,6 +68,7 @@ export function ToolsGrid({
               onPress={() => navigate(routes.allToolsScreen, { disabledTools: [...disabledTools], title })}
               style={[styles.tile, styles.others]}
             >
+              <Picture source="" placeholder={placeholder} style={StyleSheet.absoluteFill} />
               <Text style={styles.count}>{`+${hiddenCount}\nSee All`}</Text>
             </Press>
           </View>
@@ -80,25 +83,11 @@ const styles = createStyles((theme) => ({
   grid: view({ flexDirection: "row", flexWrap: "wrap" }),
   cell: view({ width: "50%", padding: 7 }),
   tile: view({ borderRadius: 10 }),
-  soon: text({
-    position: "absolute",
-    top: 8,
-    right: 8,
-    paddingHorizontal: 10,
-    paddingVertical: 4,
-    borderRadius: 12,
-    overflow: "hidden",
-    backgroundColor: "black",
-    fontSize: 11,
-    lineHeight: 16,
-    fontFamily: theme.fontFamily.semibold,
-    color: "white",
-  }),
   others: view({
     aspectRatio: 0.9,
     alignItems: "center",
     justifyContent: "center",
-    backgroundColor: "#6F5E4B",
+    overflow: "hidden",
   }),
   count: text({
     ...theme.textVariants.lg,

@@ -3,7 +3,7 @@
 import { iconAssets } from "@/assets/icons";
 import type { ToolId } from "@/core/api/projectTypes";
 import { type ImageSize, imageUrl } from "@/core/utils/imageUrl";
-import type { ToolDrawing } from "./ToolIcon";
+import type { ToolDrawingName } from "./ToolDrawing";
 
 export type HomeToolEntry = {
   id: ToolId;
@@ -14,7 +14,7 @@ export type HomeToolEntry = {
   /** The address of the tile's picture. */
   image: string;
   /** The tool's own icon: a drawing's name, or one of the app's pictures. */
-  svgIcon: ToolDrawing | number;
+  svgIcon: ToolDrawingName | number;
   isNew?: boolean;
   subText?: string;
   /** Set by callers only: shown as coming soon. */
@@ -22,6 +22,9 @@ export type HomeToolEntry = {
   /** Set by callers only: not shown. */
   disabled?: boolean;
 };
+
+/** The name of a tool or mode, marked while it cannot be started yet. */
+export const announced = (name: string, soon?: boolean) => (soon ? `${name} (Soon)` : name);
 
 const community = { iconSource: "materialCommunityIcons" } as const;
 

@@ -1,7 +1,7 @@
 // A tutorial's video over the whole screen. It plays as soon as it shows.
 import { StatusBar } from "expo-status-bar";
 import { useEffect, useEffectEvent } from "react";
-import { View } from "react-native";
+import { Pressable, StyleSheet, View } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { IconButton } from "@/components/IconButton";
@@ -57,7 +57,6 @@ export function OlvoTutorialVideoModal({
       visible={visible}
       backdropColor="rgba(0, 0, 0, 0.8)"
       onRequestClose={closeBy("system_back")}
-      onPressOutside={closeBy("backdrop")}
     >
       <StatusBar style="light" />
       <Animated.View entering={FadeIn.duration(250)} style={styles.centre}>
@@ -76,7 +75,11 @@ export function OlvoTutorialVideoModal({
               style={styles.close}
             />
           </View>
-          <View aria-label={title ? `${title} video` : "Tutorial video"} style={[styles.box, { height }]}>
+          <View
+            role="group"
+            aria-label={title ? `${title} video` : "Tutorial video"}
+            style={[styles.box, { height }]}
+          >
             <VideoPlayer
               source={videoUrl}
               shouldPlay={visible}
@@ -87,6 +90,13 @@ export function OlvoTutorialVideoModal({
           </View>
         </View>
       </Animated.View>
+      <Pressable
+        role="button"
+        aria-label="Dismiss video"
+        accessibilityHint="Closes the tutorial player"
+        onPress={closeBy("backdrop")}
+        style={StyleSheet.absoluteFill}
+      />
     </OverlayWindow>
   );
 }
@@ -99,7 +109,14 @@ function report(event: string, context: TutorialContext | undefined, more?: obje
 }
 
 const styles = createStyles((theme) => ({
-  centre: view({ flex: 1, alignItems: "center", justifyContent: "center", pointerEvents: "box-none" }),
+  // Above the backdrop's button, which follows it so that the focus starts on the close button.
+  centre: view({
+    flex: 1,
+    zIndex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    pointerEvents: "box-none",
+  }),
   top: view({
     flexDirection: "row",
     alignItems: "center",

@@ -10,6 +10,7 @@ import { ConsultationStatusBanner } from "./components/ConsultationStatusBanner"
 import { ContinuePreviousProject } from "./components/ContinuePreviousProject";
 import { GetHelp } from "./components/GetHelp";
 import { MoreWithOlvo } from "./components/MoreWithOlvo";
+import { NewCanvasPromoModal } from "./components/NewCanvasPromoModal";
 import { RenovateCTA } from "./components/RenovateCTA";
 import { MobileHomeActionManager } from "./MobileHomeActionManager";
 
@@ -38,6 +39,7 @@ export function MobileHomeScreenV2() {
         <InspirationFeed />
       </ScrollView>
       <MobileHomeActionManager canPromptLogin />
+      <NewCanvasPromoModal />
     </>
   );
 }

@@ -1,6 +1,6 @@
 import { useFocusEffect, useRoute } from "@react-navigation/native";
-import { FlashList } from "@shopify/flash-list";
-import { useCallback } from "react";
+import { FlashList, type FlashListRef } from "@shopify/flash-list";
+import { useCallback, useRef } from "react";
 import { View } from "react-native";
 import { FeedbackModal } from "@/components/feedback/FeedbackModal";
 import { useTabBarSpace } from "@/components/tabBarSpace";
@@ -57,7 +57,9 @@ function ProjectsList() {
   const isLoading = useAppSelector(selectMyProjectsLoading);
   const projects = useAppSelector(selectMyProjects);
   const stagingProjects = useAppSelector(selectVirtualStagingProjects);
-  const { pinnedIds, togglePin } = usePinnedProjects();
+  const grid = useRef<FlashListRef<ProjectListRow>>(null);
+  // Cards that are handed on to other projects would fly across the screen.
+  const { pinnedIds, togglePin } = usePinnedProjects(() => grid.current?.prepareForLayoutAnimationRender());
   const { onPress: startProject } = useProjectFlow();
   const tabBarSpace = useTabBarSpace();
   const { rows, pinned } = projectRows(projects, stagingProjects, pinnedIds);
@@ -95,6 +97,7 @@ function ProjectsList() {
 
   return (
     <FlashList
+      ref={grid}
       data={rows}
       extraData={pinnedIds}
       numColumns={columns}

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { accountChanged } from "../session/sessionActions";
 import { initialBoardState, type BoardSource } from "./boardState";
-import { getBoardsAsyncThunk } from "./boardThunks";
+import { getBoardsAsyncThunk, getBoardSuggestions } from "./boardThunks";
 
 export const boardSlice = createSlice({
   name: "board",
@@ -34,6 +34,12 @@ export const boardSlice = createSlice({
       })
       .addCase(getBoardsAsyncThunk.rejected, (state) => {
         state.loading = false;
+      })
+      .addCase(getBoardSuggestions.pending, (state) => {
+        state.suggestedNames = [];
+      })
+      .addCase(getBoardSuggestions.fulfilled, (state, { payload, meta }) => {
+        if (meta.arg.imageId === state.selectedAssetId) state.suggestedNames = payload;
       });
   },
 });

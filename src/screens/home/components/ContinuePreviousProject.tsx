@@ -7,22 +7,21 @@ import { Swimlane } from "@/components/Swimlane";
 import { Text } from "@/components/Text";
 import { useSwimlaneCardWidth } from "@/components/useSwimlaneCardWidth";
 import type { Project } from "@/core/api/projectTypes";
-import { isFirstSession } from "@/core/constants";
 import { openTab } from "@/core/navigation";
 import { formatDate } from "@/core/utils/formatDate";
 import { counted } from "@/core/utils/text";
 import { useOpenProject } from "@/flows/projectFlow/useOpenProject";
 import { useAppSelector } from "@/store/hooks";
-import { selectMyProjects, selectMyProjectsLoading } from "@/store/session/sessionSelectors";
+import { selectMyProjects } from "@/store/session/sessionSelectors";
 import { createStyles, image, text, view } from "@/theme/createStyles";
+import { useAwaitsProjects } from "../hooks/useAwaitsProjects";
 
 const shownAtMost = 8;
 const title = "Continue Where You Left Off";
 
 export function ContinuePreviousProject() {
   const projects = useAppSelector(selectMyProjects);
-  // In the first run after an installation there is nothing to wait for.
-  const isLoading = useAppSelector(selectMyProjectsLoading) && !isFirstSession;
+  const isLoading = useAwaitsProjects();
   const width = useSwimlaneCardWidth();
   if (!isLoading && !projects.length) return null;
 
@@ -39,7 +38,7 @@ export function ContinuePreviousProject() {
       ) : (
         <Swimlane
           items={recent}
-          keyOf={({ project_id }) => project_id}
+          keyOf={({ project_id }, index) => project_id || `project-${index}`}
           label={`${counted(recent.length, "recent project")}. Swipe horizontally to browse`}
           renderItem={(project) => <ProjectCard project={project} width={width} />}
         />
@@ -78,7 +77,7 @@ function ProjectCard({ project, width }: { project: Project; width: number }) {
       style={[styles.card, { width }]}
     >
       <Picture
-        source={project.input.user_asset.asset_id}
+        source={project.input?.user_asset?.asset_id}
         transition={190}
         contentFit="cover"
         accessible={false}

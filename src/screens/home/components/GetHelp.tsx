@@ -1,4 +1,5 @@
 import { openBrowserAsync } from "expo-web-browser";
+import { useState } from "react";
 import { View } from "react-native";
 import { Icon, type IconName } from "@/components/Icon";
 import { Press } from "@/components/Press";
@@ -59,20 +60,25 @@ export function GetHelp() {
   );
 }
 
-const HelpOptionItem = ({ icon, title, isSocial, onPress }: HelpOption) => (
-  <Press
-    accessibilityLabel={
-      isSocial
-        ? `${title} social media. Double tap to open ${title}`
-        : `${title}. Double tap to ${title.toLowerCase()}`
-    }
-    onPress={onPress}
-    style={[styles.option, isSocial ? styles.square : styles.pill]}
-  >
-    <Icon name={icon} size={20} />
-    {!isSocial && <Text style={styles.title}>{title}</Text>}
-  </Press>
-);
+function HelpOptionItem({ icon, title, isSocial, onPress }: HelpOption) {
+  const [isPressed, setIsPressed] = useState(false);
+  return (
+    <Press
+      accessibilityLabel={
+        isSocial
+          ? `${title} social media. Double tap to open ${title}`
+          : `${title}. Double tap to ${title.toLowerCase()}`
+      }
+      onPress={onPress}
+      onPressIn={() => setIsPressed(true)}
+      onPressOut={() => setIsPressed(false)}
+      style={[styles.option, isSocial ? styles.square : styles.pill, isPressed && styles.pressed]}
+    >
+      <Icon name={icon} size={20} />
+      {!isSocial && <Text style={styles.title}>{title}</Text>}
+    </Press>
+  );
+}
 
 const styles = createStyles((theme) => ({
   option: view({
@@ -85,6 +91,7 @@ const styles = createStyles((theme) => ({
     backgroundColor: theme.colors.background,
     boxShadow: "0px 2px 8px 0px rgba(16, 24, 40, 0.1)",
   }),
+  pressed: view({ backgroundColor: theme.colors.gray[100] }),
   square: view({ width: 50 }),
   pill: view({ paddingHorizontal: theme.spacing.lg }),
   title: text({ fontSize: 15, lineHeight: 20, fontFamily: theme.fontFamily.bold }),

@@ -7,7 +7,7 @@ import { useScreenDimensions } from "@/components/useScreenDimensions";
 import type { ToolId } from "@/core/api/projectTypes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useProjectFlow } from "@/flows/projectFlow/useProjectFlow";
-import { ToolGlyph } from "@/flows/tools/ToolGlyph";
+import { ToolIcon } from "@/flows/tools/ToolIcon";
 import { type HomeToolEntry, Tools } from "@/flows/tools/tools";
 import { createStyles, text, view } from "@/theme/createStyles";
 
@@ -31,14 +31,15 @@ const order: ToolId[] = [
 
 const legacyTools = [virtualStaging, ...order.map((id) => Tools.find((tool) => tool.id === id)!)];
 
+const count = `${legacyTools.length} legacy tools`;
+
 const description =
   '"Tools" are now integrated into a new edit screen we call the Olvo Canvas, so you can just "tell Olvo" what you want. But if you prefer the old-school method, we won\'t judge.';
 
-const widestTile = 140;
-
 export function MoreWithOlvo() {
   const { onQuickActionPress } = useProjectFlow();
-  const tileWidth = Math.min(useScreenDimensions().width / 3, widestTile);
+  const { width, height } = useScreenDimensions();
+  const tileWidth = Math.min(width, height) / 3;
 
   const start = (tool: ToolId) => {
     trackEvent("tool_clicked", { tool }, true);
@@ -48,24 +49,26 @@ export function MoreWithOlvo() {
   return (
     <View role="group" aria-label="Legacy Tools">
       <SectionHeader title="Legacy Tools" subtitle={description} />
-      <Swimlane
-        items={legacyTools}
-        keyOf={({ id }) => id}
-        label={`${legacyTools.length} legacy tools. Swipe horizontally to browse`}
-        renderItem={({ id, name, icon }) => (
-          <Press
-            accessibilityLabel={`${name} tool`}
-            accessibilityHint={`Double tap to open ${name}`}
-            onPress={() => start(id)}
-            style={[styles.tile, { width: tileWidth }]}
-          >
-            <ToolGlyph icon={icon} size={32} color="rgba(116, 121, 150, 1)" />
-            <Text numberOfLines={2} style={styles.name}>
-              {name}
-            </Text>
-          </Press>
-        )}
-      />
+      <View role="group" aria-label={count}>
+        <Swimlane
+          items={legacyTools}
+          keyOf={({ id }) => id}
+          label={`${count}. Swipe horizontally to browse`}
+          renderItem={({ id, name, icon }) => (
+            <Press
+              accessibilityLabel={`${name} tool`}
+              accessibilityHint={`Double tap to open ${name}`}
+              onPress={() => start(id)}
+              style={[styles.tile, { width: tileWidth }]}
+            >
+              <ToolIcon icon={icon} size={32} color="rgba(116, 121, 150, 1)" />
+              <Text numberOfLines={2} style={styles.name}>
+                {name}
+              </Text>
+            </Press>
+          )}
+        />
+      </View>
     </View>
   );
 }

@@ -67,13 +67,13 @@ export function RenovateCTA() {
           end={{ x: 1, y: 1 }}
           style={StyleSheet.absoluteFill}
         />
-        <Text style={styles.title}>
+        <Text role="heading" aria-level={1} style={styles.title}>
           {"Re-imagine\n"}
           <Text style={styles.slanted}>your </Text>
           Space
         </Text>
         <Text style={styles.description}>{"Upload a photo of your home's interior or exterior."}</Text>
-        <Animated.View style={[styles.zone, zoneColor]}>
+        <Animated.View aria-hidden style={[styles.zone, zoneColor]}>
           <View style={styles.badge}>
             <Icon name="cloud-upload-outline" size={24} color="#2563EB" />
           </View>
@@ -87,7 +87,8 @@ export function RenovateCTA() {
         onCancel={() => setIsConfirming(false)}
         onConfirm={() => {
           setIsConfirming(false);
-          if (dropped) void onAssetDrop(dropped.file);
+          // The card can still be pressed while it fades out.
+          if (dropped && isConfirming) void onAssetDrop(dropped.file);
         }}
       />
     </>

@@ -23,7 +23,7 @@ const noticeOf = ({ id, revisionNumber, status }: Consultation): ConsultationNot
 });
 const keyOf = (consultation: Consultation) => getDesignConsultationNotificationKey(noticeOf(consultation));
 
-export const inAnnouncedOrder = (consultations: readonly Consultation[]) =>
+const inAnnouncedOrder = (consultations: readonly Consultation[]) =>
   consultations
     .filter(({ status }) => Object.hasOwn(ranks, status))
     .sort(
@@ -36,8 +36,10 @@ export function useConsultationUpdates() {
   const { data, refetch } = useQuery(consultationListQuery({ limit: 20, offset: 0 }));
   useFocusEffect(
     useCallback(() => {
-      void refetch();
-      const timer = setInterval(() => void refetch(), refreshPause);
+      // A request that is on its way, such as the query's first, is fresh enough.
+      const refresh = () => void refetch({ cancelRefetch: false });
+      refresh();
+      const timer = setInterval(refresh, refreshPause);
       return () => clearInterval(timer);
     }, [refetch]),
   );
@@ -48,7 +50,10 @@ export function useConsultationUpdates() {
   const [seen, setSeen] = useState<Record<string, boolean>>({});
   const markSeen = (marks: Record<string, boolean>) => setSeen((known) => ({ ...known, ...marks }));
   useEffect(() => {
-    if (keys) void readSeenNotices(keys.split("\n")).then(markSeen);
+    if (!keys) return;
+    let isCurrent = true;
+    void readSeenNotices(keys.split("\n")).then((marks) => isCurrent && markSeen(marks));
+    return () => void (isCurrent = false);
   }, [keys]);
   const updates = candidates.filter((one) => seen[keyOf(one)] === false);
 

@@ -6,16 +6,21 @@ import { Picture } from "@/components/Picture";
 import { Press } from "@/components/Press";
 import { Text } from "@/components/Text";
 import type { Project } from "@/core/api/projectTypes";
+import { isTablet } from "@/core/constants";
 import { showDialog } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { counted } from "@/core/utils/text";
 import { useOpenProject } from "@/flows/projectFlow/useOpenProject";
-import { useAppDispatch } from "@/store/hooks";
+import { useAppDispatch, useAppStore } from "@/store/hooks";
 import { deleteProject, myProjectsAsyncThunk } from "@/store/session/accountThunks";
+import { selectMyProjects } from "@/store/session/sessionSelectors";
 import { createStyles, image, text, view } from "@/theme/createStyles";
 
 const TRANSITION_DURATION = 190;
-export const ASPECT_RATIO_PHONE = 1.5;
+const ASPECT_RATIO_PHONE = 1.5;
+const ASPECT_RATIO_IPAD = 1.7;
+export const CARD_ASPECT_RATIO = isTablet ? ASPECT_RATIO_IPAD : ASPECT_RATIO_PHONE;
+const placeholder = { blurhash: "LrAxi.WBjXa~pMV[ozflW[jZayae" };
 const pinnedWidth = 130;
 
 type ProjectCardProps = {
@@ -38,7 +43,11 @@ export const MobileHomeScreenProjectCard = memo(function MobileHomeScreenProject
   const { project_id, name, input, outputs } = project;
   const openProject = useOpenProject();
   const { isDeleting, askToDelete } = useDeletion(project);
+  const { getState } = useAppStore();
   const count = outputs?.length ?? 0;
+  // The card is not drawn anew for every change of its project, so the list may hold a newer record.
+  const open = () =>
+    openProject(selectMyProjects(getState()).find((one) => one.project_id === project_id) ?? project);
 
   return (
     <ContextMenu.Root style={{ width: containerWidth }}>
@@ -48,23 +57,24 @@ export const MobileHomeScreenProjectCard = memo(function MobileHomeScreenProject
           accessibilityHint="Opens the project. Long press for more"
           activeScale={0.98}
           disabled={isDeleting}
-          onPress={() => openProject(project)}
+          onPress={open}
           style={styles.card}
         >
           <Picture
-            source={input.user_asset.asset_id}
+            source={input?.user_asset?.asset_id ?? ""}
+            placeholder={placeholder}
             transition={TRANSITION_DURATION}
             contentFit="cover"
             accessible={false}
             style={styles.picture}
           />
           <View style={[styles.mark, styles.count]}>
-            <Icon name="albums" size={12} color="white" />
+            <Icon name="layers" size={16} color="white" />
             <Text style={styles.number}>{count}</Text>
           </View>
           {isPinned && (
             <View style={[styles.mark, styles.pin]}>
-              <Icon name="pin" size={14} color="white" />
+              <Icon name="pin" size={isTablet ? 20 : 16} color="white" />
             </View>
           )}
           {isDeleting && (
@@ -125,22 +135,22 @@ function useDeletion({ project_id: projectId }: Project) {
 
 const styles = createStyles((theme) => ({
   card: view({ borderRadius: theme.borderRadius.xl, overflow: "hidden" }),
-  picture: image({ width: "100%", aspectRatio: ASPECT_RATIO_PHONE }),
+  picture: image({ width: "100%", aspectRatio: CARD_ASPECT_RATIO }),
   mark: view({
     position: "absolute",
     top: 6,
     flexDirection: "row",
     alignItems: "center",
     gap: theme.spacing.xs,
-    height: 22,
+    height: isTablet ? 28 : 24,
     paddingHorizontal: 7,
-    borderRadius: 11,
+    borderRadius: theme.borderRadius.full,
     // White marks must be read on bright rooms, too.
     backgroundColor: "rgba(16, 24, 40, 0.45)",
   }),
   count: view({ right: 6 }),
   pin: view({ left: 6, paddingHorizontal: 4 }),
-  number: text({ fontSize: 12, lineHeight: 16, fontFamily: theme.fontFamily.bold, color: "white" }),
+  number: text({ fontSize: isTablet ? 20 : 12, fontFamily: theme.fontFamily.bold, color: "white" }),
   veil: view({
     ...StyleSheet.absoluteFill,
     alignItems: "center",

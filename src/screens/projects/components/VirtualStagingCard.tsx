@@ -2,7 +2,7 @@ import { Picture } from "@/components/Picture";
 import { Press } from "@/components/Press";
 import type { VirtualStagingProject } from "@/core/api/sessionTypes";
 import { createStyles, image, view } from "@/theme/createStyles";
-import { ASPECT_RATIO_PHONE } from "./MobileHomeScreenProjectCard";
+import { CARD_ASPECT_RATIO } from "./MobileHomeScreenProjectCard";
 
 type StagingCardProps = {
   project: VirtualStagingProject;
@@ -22,5 +22,5 @@ export const VirtualStagingCard = ({ project, onPress }: StagingCardProps) => (
 
 const styles = createStyles((theme) => ({
   card: view({ borderRadius: theme.borderRadius.xl, overflow: "hidden" }),
-  picture: image({ width: "100%", aspectRatio: ASPECT_RATIO_PHONE }),
+  picture: image({ width: "100%", aspectRatio: CARD_ASPECT_RATIO }),
 }));

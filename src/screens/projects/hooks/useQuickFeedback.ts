@@ -1,7 +1,6 @@
 // Asks how the renovations turned out, after a visit to the canvas that made some.
-import { useFocusEffect, useNavigation } from "@react-navigation/native";
+import { type NavigationProp, useFocusEffect, useNavigation } from "@react-navigation/native";
 import { useCallback, useState } from "react";
-import type { NavigationProp } from "@react-navigation/native";
 import { service } from "@/core/api/clients";
 import {
   increaseFeedbackShownCount,

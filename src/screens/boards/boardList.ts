@@ -1,0 +1,38 @@
+// The order of the user's boards, and the words under each.
+import { counted } from "@/core/utils/text";
+import type { Board } from "@/store/board/boardState";
+
+export const SortId = { AtoZ: "aToZ", OLD: "old", NEW: "new" } as const;
+export type SortId = (typeof SortId)[keyof typeof SortId];
+
+export const SORT_OPTIONS = [
+  { id: SortId.AtoZ, name: "Alphabetical order (A-Z)", icon: "text-outline" },
+  { id: SortId.OLD, name: "Oldest to newest", icon: "arrow-up-outline" },
+  { id: SortId.NEW, name: "Newest to oldest", icon: "arrow-down-outline" },
+] as const;
+
+const changedAt = ({ updated_at }: Board) => Date.parse(updated_at) || 0;
+
+const orders: Record<SortId, (one: Board, other: Board) => number> = {
+  aToZ: (one, other) => one.name.localeCompare(other.name),
+  old: (one, other) => changedAt(one) - changedAt(other),
+  new: (one, other) => changedAt(other) - changedAt(one),
+};
+
+export const getSortedBoards = (boards: readonly Board[], sortId: SortId) => [...boards].sort(orders[sortId]);
+
+export const boardsNamed = (boards: readonly Board[], start: string) =>
+  boards.filter(({ name }) => name.toLowerCase().startsWith(start.toLowerCase()));
+
+export const getPinsText = ({ pins }: Board) => (pins ? counted(pins.length, "idea") : "");
+
+/** "42s", "5m", "3h" or "12d". */
+export function getTimeAgo(time: string, now = Date.now()) {
+  // The server's clock may be ahead of this one.
+  const seconds = Math.max(0, Math.floor((now - Date.parse(time)) / 1000));
+  if (Number.isNaN(seconds)) return "";
+  if (seconds < 60) return `${seconds}s`;
+  if (seconds < 3600) return `${Math.floor(seconds / 60)}m`;
+  if (seconds < 86_400) return `${Math.floor(seconds / 3600)}h`;
+  return `${Math.floor(seconds / 86_400)}d`;
+}
