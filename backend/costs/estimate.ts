@@ -1,4 +1,4 @@
-// Prices a renovation from its two pictures, and the same lines again for another place.
+// Prices a renovation from its two pictures.
 import sharp from "sharp";
 import type { CostEstimate, CostMaterialLine, DetectedColor } from "@/core/api/costTypes";
 import { interiorPaintColors } from "../catalogue/paintColors";
@@ -8,11 +8,6 @@ import { componentsOf, suppliesOf, type Component } from "./components";
 const HOURLY_RATE = 62;
 /** How far the range reaches to both sides of the sum. */
 const SPREAD = 0.14;
-
-const hash = (text: string) => [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) >>> 0, 7);
-
-/** Living costs of a place against the average: the same place always has the same. */
-const priceLevel = (place: string) => 0.82 + (hash(place.toLowerCase()) % 45) / 100;
 
 const rounded = (amount: number) => Math.round(amount / 5) * 5;
 
@@ -37,9 +32,9 @@ async function colourOf({ data }: StoredPicture): Promise<DetectedColor> {
   };
 }
 
-function lineOf(component: Component, position: number, level: number): CostMaterialLine {
+function lineOf(component: Component, position: number): CostMaterialLine {
   const { name, quantity, hours, trade } = component;
-  const cost = rounded(component.cost * level);
+  const cost = rounded(component.cost);
   const shop = shops[position % shops.length]!;
   const other = shops[(position + 1) % shops.length]!;
   const line: CostMaterialLine = {
@@ -55,17 +50,16 @@ function lineOf(component: Component, position: number, level: number): CostMate
     includeLabor: false,
   };
   if (trade === "furniture" || !hours) return line;
-  const hourlyRate = Math.round(HOURLY_RATE * level);
   const items = (kind: "tools" | "materials") =>
     suppliesOf[trade][kind].map(([item, price]) => ({
       name: item,
-      cost: Math.round(price * level),
+      cost: price,
       selected: true,
     }));
   return {
     ...line,
-    laborCost: hours * hourlyRate,
-    laborBreakdown: { hours, hourlyRate, cost: hours * hourlyRate },
+    laborCost: hours * HOURLY_RATE,
+    laborBreakdown: { hours, hourlyRate: HOURLY_RATE, cost: hours * HOURLY_RATE },
     laborTools: items("tools"),
     laborMaterials: items("materials"),
   };
@@ -92,12 +86,11 @@ export async function estimateCost({
   toolUsed,
   after,
 }: RenovatedSpace): Promise<CostEstimate> {
-  const level = priceLevel(`${home.city}, ${home.state}`);
-  const materials = componentsOf(space, toolUsed).map((one, position) => lineOf(one, position, level));
+  const materials = componentsOf(space, toolUsed).map(lineOf);
   const painted = materials.find(({ category }) => category === "paint") ?? materials[0]!;
   painted.detectedColor = await colourOf(after);
   const needsPermit = materials.some(({ laborBreakdown }) => (laborBreakdown?.hours ?? 0) > 24);
-  const permits = needsPermit ? rounded(240 * level) : 0;
+  const permits = needsPermit ? 240 : 0;
   const hours = materials.reduce((sum, { laborBreakdown }) => sum + (laborBreakdown?.hours ?? 0), 0);
   return {
     totalCost: rangeOf(materials, permits),
@@ -126,34 +119,4 @@ export async function estimateCost({
       methodology: "Components found in the picture, times their average price",
     },
   };
-}
-
-/** The lines at another place's prices. Lines that the user added keep theirs. */
-export function repriced(materials: CostMaterialLine[], place: string) {
-  const rate = materials.find(({ laborBreakdown }) => laborBreakdown)?.laborBreakdown?.hourlyRate;
-  const change = (priceLevel(place) * HOURLY_RATE) / (rate ?? HOURLY_RATE);
-  const lines = materials.map((line): CostMaterialLine => {
-    if (line.materialStatus === "custom") return line;
-    const { edited_price: _, edited_labor_cost: __, laborBreakdown, ...kept } = line;
-    const repricedLine = { ...kept, cost: rounded(line.cost * change) };
-    if (!laborBreakdown) return repricedLine;
-    const hourlyRate = Math.round(laborBreakdown.hourlyRate * change);
-    const cost = laborBreakdown.hours * hourlyRate;
-    return { ...repricedLine, laborCost: cost, laborBreakdown: { ...laborBreakdown, hourlyRate, cost } };
-  });
-  return { materials: lines, totalCost: rangeOf(lines, 0) };
-}
-
-/** What the estimate comes to with the user's own prices and choices. */
-export function totalOf({ materials, permits }: CostEstimate): number {
-  const partOf = (line: CostMaterialLine) => {
-    const price = line.edited_price ?? line.cost ?? 0;
-    if (line.includeLabor) return price + (line.edited_labor_cost ?? line.laborCost ?? 0);
-    const ownWork = [...(line.laborTools ?? []), ...(line.laborMaterials ?? [])];
-    return ownWork.reduce(
-      (sum, item) => sum + (item.selected === true ? (item.edited_cost ?? item.cost) : 0),
-      price,
-    );
-  };
-  return materials.reduce((sum, line) => sum + partOf(line), permits ?? 0);
 }

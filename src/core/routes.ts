@@ -1,4 +1,5 @@
 // The names of every route. Screens and code outside screens navigate only by these.
+import type { CostEstimate } from "./api/costTypes";
 import type { ToolId } from "./api/projectTypes";
 import type { UserAsset } from "./api/sessionTypes";
 import type { PickedImage } from "./device/pickImage";
@@ -120,6 +121,25 @@ export type SignInParams = {
   modal?: boolean;
 };
 
+export type CostOverviewParams = {
+  /** A saved estimate opens as already saved. */
+  source: "new_estimate" | "saved_estimate";
+  costEstimate: CostEstimate;
+  projectId?: string;
+  toolUsed?: string;
+  locationEnabled: boolean;
+  /** The two pictures that were compared. */
+  beforeImageUrl: string;
+  afterImageUrl: string;
+  savedImageId: string;
+  savedImageUrl?: string;
+  /** A saved estimate knows the earlier picture by its address alone. */
+  originalImageId: string | null;
+  originalBeforeImageUrl: string;
+  finalWidth?: number | null;
+  finalHeight?: number | null;
+};
+
 type NoParams = undefined;
 type Nested<Screens> = { screen: Screens; params?: object } | undefined;
 
@@ -148,7 +168,7 @@ export type RouteParams = {
   AssetsScreen: AssetsScreenParams | undefined;
   AssetsScreenModal: AssetsScreenParams | undefined;
   BubbleHistoryScreen: NoParams;
-  CostOverviewScreen: object | undefined;
+  CostOverviewScreen: CostOverviewParams;
   MobileBrusherScreen: { isNonBubble?: boolean } | undefined;
   ImageEditorScreen: NoParams;
   ImageViewerScreen: NoParams;

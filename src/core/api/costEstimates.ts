@@ -2,6 +2,7 @@
 import { getLocales } from "expo-localization";
 import { config } from "@/core/config";
 import { version } from "@/core/constants";
+import { logger } from "@/core/logger";
 import { getAnalyticsInstanceId } from "@/core/services/analytics/analyticsInstanceId";
 import { crashReporting } from "@/core/services/crashReporting/crashReporting";
 import type { CostEstimate, CostEstimateRequest, SavedEstimateEntry } from "./costTypes";
@@ -12,8 +13,10 @@ export type CostServiceUser = { id: string; email?: string; isAnonymous?: boolea
 
 const costService = createClient(config.hosts.cost, { headers: [identityHeaders] });
 
+const estimatesPath = (projectId: string) => `/api/project/${encodeURIComponent(projectId)}/estimates`;
+
 /** What the cost service is told with every request; the identity token is added by the client. */
-export async function getAuthHeaders(user?: CostServiceUser, currentProjectId?: string) {
+async function getAuthHeaders(user?: CostServiceUser, currentProjectId?: string) {
   const [locale] = getLocales();
   const headers = {
     "Content-Type": "application/json",
@@ -22,7 +25,7 @@ export async function getAuthHeaders(user?: CostServiceUser, currentProjectId?: 
     "user-id": user?.id,
     "user-email": user?.email,
     "user-anonymous": user?.isAnonymous?.toString(),
-    "firebase-instance-id": await getAnalyticsInstanceId(),
+    "firebase-instance-id": await getAnalyticsInstanceId().catch(() => null),
     "language-code": locale?.languageCode,
     "region-code": locale?.regionCode,
     "current-project-id": currentProjectId,
@@ -38,7 +41,7 @@ export async function deleteAllProjectEstimates(
   currentProjectId?: string,
 ) {
   try {
-    await costService.delete(`/api/project/${encodeURIComponent(projectId)}/estimates`, {
+    await costService.delete(estimatesPath(projectId), {
       headers: await getAuthHeaders(user, currentProjectId),
     });
   } catch (error) {
@@ -55,6 +58,7 @@ export async function estimateRenovationCost(
   try {
     const headers = await getAuthHeaders(user, projectId);
     const { data } = await costService.post("/api/estimate-cost-pro", { ...request, projectId }, { headers });
+    logger.debug("COST", data);
     return data;
   } catch (error) {
     crashReporting.captureException(error);
@@ -62,32 +66,22 @@ export async function estimateRenovationCost(
   }
 }
 
-/** Never fails: a service that cannot be reached reads as a project without estimates. */
-export async function loadSavedEstimates(
-  projectId: string,
-  user?: CostServiceUser,
-  currentProjectId?: string,
-): Promise<SavedEstimateEntry[]> {
+export async function loadSavedEstimates(projectId: string, user?: CostServiceUser) {
   try {
-    const headers = await getAuthHeaders(user, currentProjectId);
-    const path = `/api/project/${encodeURIComponent(projectId)}/estimates`;
-    const { data } = await costService.get<{ estimates?: SavedEstimateEntry[] }>(path, { headers });
+    const headers = await getAuthHeaders(user, projectId);
+    const { data } = await costService.get<{ estimates?: SavedEstimateEntry[] }>(estimatesPath(projectId), {
+      headers,
+    });
     return data.estimates ?? [];
   } catch (error) {
     crashReporting.captureException(error);
-    return [];
+    throw error;
   }
 }
 
-export const hasSavedEstimates = async (...project: Parameters<typeof loadSavedEstimates>) =>
-  (await loadSavedEstimates(...project)).length > 0;
-
-export const isImageAlreadyEstimated = async (
-  projectId: string,
-  imageId: string,
-  user?: CostServiceUser,
-  currentProjectId?: string,
-) =>
-  (await loadSavedEstimates(projectId, user, currentProjectId)).some(
-    ({ afterImageId }) => afterImageId === imageId,
+/** Never fails: while the service cannot be reached, no picture counts as priced. */
+export const isImageAlreadyEstimated = (projectId: string, imageId: string, user?: CostServiceUser) =>
+  loadSavedEstimates(projectId, user).then(
+    (estimates) => estimates.some(({ afterImageId }) => afterImageId === imageId),
+    () => false,
   );

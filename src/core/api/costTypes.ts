@@ -1,5 +1,5 @@
-// Records of the cost service. What the phone changes in an estimate travels back with it: in a price refresh, a save
-// and a report. Amounts are plain numbers in the estimate's currency.
+// Records of the cost service. A saved estimate comes back with what the user changed in it.
+// Amounts are plain numbers in the estimate's currency.
 
 export type CostLocation = {
   /** Two letters, such as "US". */
@@ -89,29 +89,13 @@ export type CostEstimateRequest = {
   projectId?: string;
 };
 
-export type PriceRefreshResult = Pick<CostEstimate, "materials" | "totalCost" | "location" | "currency">;
-
-export type CostReportImageParams = {
-  originalImageId?: string;
-  originalBeforeImageUrl?: string;
-  savedImageId?: string;
-  savedImageUrl?: string;
-};
-
-export type CostReportRequest = {
-  estimate: CostEstimate & CostReportImageParams & { beforeImageUrl?: string; afterImageUrl?: string };
-};
-
-type EstimatedPictures = {
-  beforeImageId?: string;
+/** An entry in a project's list: the estimate as it was saved, and what its card shows. */
+export type SavedEstimateEntry = CostEstimate & {
+  id: string;
   afterImageId: string;
   beforeImageUrl: string;
   afterImageUrl: string;
-  toolUsed?: string;
+  calculatedTotal: number;
+  /** Shown as it comes. */
+  dateCreated: string;
 };
-
-export type SavedCostEstimate = EstimatedPictures & { projectId: string; estimate: CostEstimate };
-
-/** An entry in a project's list: the estimate as it was saved, and what its card shows. */
-export type SavedEstimateEntry = CostEstimate &
-  EstimatedPictures & { id: string; calculatedTotal: number; dateCreated: string };

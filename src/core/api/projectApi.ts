@@ -60,7 +60,7 @@ export const addOutput = (body: {
   source: string;
   metadata?: unknown;
 }) => post<{ project: Project; image_id: string; output_id: string }>("project/outputs", body);
-export const saveOutput = (body: { project_id?: string; output_id: string }) =>
+export const saveOutput = (body: { project_id?: string; output_id?: string }) =>
   post<{ project: Project }>("project/outputs/save", body);
 export const editOutput = (
   body: InProject & { outputIdToReplace: string; revert?: boolean; newImage?: string },

@@ -1,5 +1,6 @@
 import { config } from "@/core/config";
 import { logger } from "@/core/logger";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
 import type { ImageSize } from "@/core/utils/imageUrl";
 import { downloadImageToLocalUri } from "./pictures";
 import { openShareSheet } from "./shareSheet";
@@ -25,6 +26,17 @@ export async function shareImages(
     subject: "Plinthora",
     message: `Checkout ${what} from Plinthora, ${invitation}`,
   });
+}
+
+/** Shares one of the user's own results at its full size. A failure is only logged. */
+export async function shareResult(reference: string | undefined, eventPayload?: { source: string }) {
+  trackEvent("share_image", eventPayload, true);
+  try {
+    if (!reference) throw new Error("No image to share");
+    await shareImages([reference]);
+  } catch (error) {
+    logger.error("Share image error", error);
+  }
 }
 
 /** Shares one stored picture. True once it was handed on; a failure is only logged. */

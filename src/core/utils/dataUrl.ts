@@ -11,3 +11,7 @@ export const extractBase64FromDataUrl = (text: string) =>
   text.replace(/^data:image\/(jpeg|jpg|png|gif);base64,/, "");
 
 export const getFullBase64 = (base64: string) => `data:image/jpeg;base64,${base64}`;
+
+/** A picture's reference for a report: none for an inline picture, which would carry the photo itself along. */
+export const unlessInline = (reference: string | undefined) =>
+  reference?.startsWith("data:") ? undefined : reference;

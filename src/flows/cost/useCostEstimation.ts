@@ -1,7 +1,9 @@
 // From the wish to know what an edit costs to the cost overview. It shows its own refusals and failures.
-import { useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { estimateRenovationCost } from "@/core/api/costEstimates";
 import { navigate } from "@/core/navigation";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { unlessInline } from "@/core/utils/dataUrl";
 import { imageUrlFromUnknown } from "@/core/utils/imageUrl";
 import { useAppStore } from "@/store/hooks";
 import { selectUser } from "@/store/session/sessionSelectors";
@@ -16,6 +18,7 @@ import {
   showEstimateAlreadySavedAlert,
   showNoChangesDetectedAlert,
 } from "./costAlerts";
+import { getProjectTypeContext, selectEnhancedAIContext } from "./estimateContext";
 import { validateCostEstimation } from "./validateCostEstimation";
 
 export type CostEstimateTarget = {
@@ -36,77 +39,88 @@ const refusals = {
 
 export function useCostEstimation() {
   const { getState } = useAppStore();
-  const [isGeneratingCost, setIsGeneratingCost] = useState(false);
-  const [isCostGenerationComplete, setIsCostGenerationComplete] = useState(false);
-  /** Changes with every request and every cancel: an answer counts only while it is the one asked for. */
-  const request = useRef(0);
+  const [phase, setPhase] = useState<"idle" | "requesting" | "complete">("idle");
+  /** An answer counts only while it is the one asked for: not after a cancel, a newer wish or the caller's closing. */
+  const wanted = useRef<CostEstimateTarget>(undefined);
+  useEffect(() => () => void (wanted.current = undefined), []);
 
-  const handleCostGenerationComplete = () => {
-    setIsGeneratingCost(false);
-    setIsCostGenerationComplete(false);
-  };
-
-  const generateCostEstimate = async (target: CostEstimateTarget) => {
+  const estimate = async (target: CostEstimateTarget, savedImageId: string, originalImageId: string) => {
     const state = getState();
     const user = selectUser(state);
     const projectId = selectWorkspaceProjectCollectionId(state);
+    const verdict = await validateCostEstimation(
+      { selectedOutput: savedImageId, inputImageId: originalImageId, projectId },
+      user,
+    );
+    if (wanted.current !== target) return;
+    if (!verdict.isValid) return refusals[verdict.reason]();
+
+    setPhase("requesting");
     const toolUsed = selectPanelSelectedToolId(state) || undefined;
-    const { savedImageId, savedImageUrl } = target;
-    const originalImageId = target.originalImageId || selectInputImageId(state);
-    if (!savedImageId || !originalImageId) return showNoChangesDetectedAlert();
+    const size = selectWorkspaceOutputImageSize(state);
+    const finalWidth = size.width || target.width || null;
+    const finalHeight = size.height || target.height || null;
+    const beforeImageUrl = imageUrlFromUnknown(originalImageId);
+    const afterImageUrl = imageUrlFromUnknown(savedImageId);
+    const request = {
+      beforeImage: beforeImageUrl,
+      afterImage: afterImageUrl,
+      toolUsed,
+      additionalContext: getProjectTypeContext(toolUsed, finalWidth ?? 0, finalHeight ?? 0),
+      aiContext: selectEnhancedAIContext(state, savedImageId),
+    };
+    const costEstimate = await estimateRenovationCost(request, user, projectId);
+    if (wanted.current !== target) return;
 
-    const asked = ++request.current;
-    try {
-      const verdict = await validateCostEstimation(
-        { selectedOutput: savedImageId, inputImageId: originalImageId, projectId },
-        user,
-        projectId,
-      );
-      if (asked !== request.current) return;
-      if (!verdict.isValid) return refusals[verdict.reason]();
+    setPhase("complete");
+    navigate("CostOverviewScreen", {
+      savedImageId,
+      savedImageUrl: target.savedImageUrl,
+      originalImageId,
+      originalBeforeImageUrl: target.originalBeforeImageUrl ?? beforeImageUrl,
+      costEstimate,
+      beforeImageUrl,
+      afterImageUrl,
+      toolUsed,
+      finalWidth,
+      finalHeight,
+      locationEnabled: true,
+      projectId,
+      source: "new_estimate",
+    });
+  };
 
-      setIsGeneratingCost(true);
-      const beforeImageUrl = imageUrlFromUnknown(originalImageId);
-      const afterImageUrl = imageUrlFromUnknown(savedImageId);
-      const costEstimate = await estimateRenovationCost(
-        { beforeImage: beforeImageUrl, afterImage: afterImageUrl, toolUsed },
-        user,
-        projectId,
-      );
-      if (asked !== request.current) return;
-      setIsCostGenerationComplete(true);
-      const size = selectWorkspaceOutputImageSize(state);
-      navigate("CostOverviewScreen", {
-        savedImageId,
-        savedImageUrl,
-        originalImageId,
-        originalBeforeImageUrl: target.originalBeforeImageUrl ?? beforeImageUrl,
-        costEstimate,
-        beforeImageUrl,
-        afterImageUrl,
-        toolUsed,
-        finalWidth: size.width || target.width,
-        finalHeight: size.height || target.height,
-        locationEnabled: true,
-        projectId,
-        source: "new_estimate",
-      });
-    } catch {
-      if (asked !== request.current) return;
-      handleCostGenerationComplete();
+  /** Never fails towards its caller. */
+  const generateCostEstimate = async (given: CostEstimateTarget) => {
+    const originalImageId = given.originalImageId || selectInputImageId(getState());
+    if (!given.savedImageId || !originalImageId) return showNoChangesDetectedAlert();
+    const target = (wanted.current = { ...given });
+    await estimate(target, given.savedImageId, originalImageId).catch(() => {
+      if (wanted.current !== target) return;
+      setPhase("idle");
       showCostEstimationErrorAlert();
-    }
+    });
+  };
+
+  const cancelCostEstimation = () => {
+    trackEvent("reno_cost_cancelled", {
+      project_id: selectWorkspaceProjectCollectionId(getState()),
+      tool_used: selectPanelSelectedToolId(getState()),
+      saved_image_id: unlessInline(wanted.current?.savedImageId),
+      original_image_id: unlessInline(wanted.current?.originalImageId),
+      space: "space",
+      timestamp: new Date().toISOString(),
+    });
+    wanted.current = undefined;
+    setPhase("idle");
   };
 
   return {
     generateCostEstimate,
-    isGeneratingCost,
-    isCostGenerationComplete,
+    isGeneratingCost: phase !== "idle",
+    isCostGenerationComplete: phase === "complete",
     /** For the progress window, once it has shown the end. */
-    handleCostGenerationComplete,
-    cancelCostEstimation: () => {
-      request.current += 1;
-      handleCostGenerationComplete();
-    },
+    handleCostGenerationComplete: () => setPhase("idle"),
+    cancelCostEstimation,
   };
 }

@@ -10,11 +10,13 @@ export type CostValidationInput = {
 export type CostValidationResult =
   { isValid: true } | { isValid: false; reason: "no-changes" | "already-estimated" };
 
-/** Refuses a picture that shows nothing new, or that was priced before. */
+/**
+ * Refuses a picture that shows nothing new, or that was priced before. What a result was made from says nothing
+ * here: every first render is made from the project's own picture.
+ */
 export async function validateCostEstimation(
   { selectedOutput, inputImageId, projectId }: CostValidationInput,
   user?: CostServiceUser,
-  currentProjectId?: string,
 ): Promise<CostValidationResult> {
   const isChanged =
     selectedOutput &&
@@ -22,7 +24,7 @@ export async function validateCostEstimation(
     !selectedOutput.includes(inputImageId) &&
     !inputImageId.includes(selectedOutput);
   if (!isChanged) return { isValid: false, reason: "no-changes" };
-  if (projectId && (await isImageAlreadyEstimated(projectId, selectedOutput, user, currentProjectId))) {
+  if (projectId && (await isImageAlreadyEstimated(projectId, selectedOutput, user))) {
     return { isValid: false, reason: "already-estimated" };
   }
   return { isValid: true };

@@ -4,7 +4,7 @@ import { showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { imageUrl } from "@/core/utils/imageUrl";
 import { useCostEstimation } from "@/flows/cost/useCostEstimation";
-import { useIsImageEstimated } from "@/flows/cost/useIsImageEstimated";
+import { useEstimateChecks } from "@/flows/cost/useSavedEstimates";
 import { useAppSelector, useAppStore } from "@/store/hooks";
 import { selectShownOutput } from "./renovationSelectors";
 
@@ -12,7 +12,7 @@ import { selectShownOutput } from "./renovationSelectors";
 export function useOutputCost() {
   const { getState } = useAppStore();
   const { generateCostEstimate, isGeneratingCost } = useCostEstimation();
-  const isCurrentImageEstimated = useIsImageEstimated(
+  const { alreadyEstimated: isCurrentImageEstimated } = useEstimateChecks(
     useAppSelector((state) => selectShownOutput(state)?.asset.asset_id),
   );
 

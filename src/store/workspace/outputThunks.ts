@@ -78,6 +78,6 @@ export const addOutputToProject = createAppThunk(
 
 export const saveProjectOutput = createAppThunk(
   "workspace/saveProjectOutput",
-  ({ output_id }: { output_id: string }, { getState }) =>
+  ({ output_id }: { output_id?: string }, { getState }) =>
     saveOutput({ output_id, project_id: openProjectId(getState()) }),
 );

@@ -1,8 +1,6 @@
 import { useState } from "react";
 import { IconButton } from "@/components/IconButton";
-import { shareImages } from "@/core/device/shareImage";
-import { logger } from "@/core/logger";
-import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { shareResult } from "@/core/device/shareImage";
 import { selectShownImageId } from "@/flows/renovation/renovationSelectors";
 import { useAppSelector } from "@/store/hooks";
 
@@ -14,8 +12,7 @@ export function ShareButton({ disabled }: { disabled: boolean }) {
   const share = async () => {
     if (!imageId) return;
     setIsSharing(true);
-    trackEvent("share_image", { source: "workspace_header" }, true);
-    await shareImages([imageId]).catch((error) => logger.error("Share image error", error));
+    await shareResult(imageId, { source: "workspace_header" });
     setIsSharing(false);
   };
 

@@ -1,0 +1,113 @@
+// The estimates that were saved for the open project, over the canvas.
+import { View } from "react-native";
+import { Button } from "@/components/Button";
+import { Icon } from "@/components/Icon";
+import { IconButton } from "@/components/IconButton";
+import { Row } from "@/components/Row";
+import { Screen } from "@/components/Screen";
+import { Text } from "@/components/Text";
+import type { SavedEstimateEntry } from "@/core/api/costTypes";
+import { navigate } from "@/core/navigation";
+import { counted } from "@/core/utils/text";
+import { CardGrid } from "@/flows/workspaceLayers/CardGrid";
+import { LayerNotice } from "@/flows/workspaceLayers/LayerNotice";
+import { WorkspaceLayer } from "@/flows/workspaceLayers/WorkspaceLayer";
+import { setRenovationGridCurrentOutput } from "@/store/bubble/bubbleActions";
+import { useAppDispatch, useAppSelector } from "@/store/hooks";
+import { selectWorkspaceProjectCollectionId } from "@/store/workspace/projectSelectors";
+import {
+  clearWorkspaceUndoStack,
+  pushWorkspaceUndoStack,
+  setShowSavedEstimates,
+  setWorkspaceTempOutputsToConfirm,
+} from "@/store/workspace/workspaceActions";
+import { createStyles, text, view } from "@/theme/createStyles";
+import { Colors } from "@/theme/tokenColors";
+import { SavedEstimateCard } from "./SavedEstimateCard";
+import { useSavedEstimates } from "./useSavedEstimates";
+
+export function ProjectSavedEstimates() {
+  const dispatch = useAppDispatch();
+  const projectId = useAppSelector(selectWorkspaceProjectCollectionId);
+  const { estimates, ...load } = useSavedEstimates(projectId);
+
+  const close = () => void dispatch(setShowSavedEstimates(false));
+
+  const open = (entry: SavedEstimateEntry) =>
+    navigate("CostOverviewScreen", {
+      costEstimate: entry,
+      beforeImageUrl: entry.beforeImageUrl,
+      afterImageUrl: entry.afterImageUrl,
+      locationEnabled: Boolean(entry.location),
+      savedImageId: entry.afterImageId,
+      savedImageUrl: entry.afterImageUrl,
+      originalImageId: null,
+      originalBeforeImageUrl: entry.beforeImageUrl,
+      toolUsed: entry.toolUsed || "saved_estimate",
+      projectId,
+      source: "saved_estimate",
+    });
+
+  const edit = ({ afterImageId }: SavedEstimateEntry) => {
+    if (!afterImageId) return;
+    dispatch(clearWorkspaceUndoStack());
+    dispatch(setRenovationGridCurrentOutput(afterImageId));
+    dispatch(pushWorkspaceUndoStack(afterImageId));
+    close();
+    dispatch(setWorkspaceTempOutputsToConfirm([]));
+  };
+
+  return (
+    <WorkspaceLayer name="estimates" label="Saved Estimates" onClose={close} style={styles.layer}>
+      <Screen edges={["top"]}>
+        <Row align="flex-start" justify="space-between" style={styles.header}>
+          <View>
+            <Text role="heading" aria-level={1} style={styles.title}>
+              Saved Estimates
+            </Text>
+            <Text style={styles.count}>{counted(estimates.length, "saved estimate")}</Text>
+          </View>
+          <IconButton icon="x" label="Close" size={32} iconSize={24} onPress={close} />
+        </Row>
+        {estimates.length > 0 ? (
+          <CardGrid
+            items={estimates}
+            keyOf={({ id, afterImageId }) => id || afterImageId}
+            renderCard={(item) => <SavedEstimateCard item={item} onPress={open} onEdit={edit} />}
+          />
+        ) : (
+          <NoEstimates {...load} />
+        )}
+      </Screen>
+    </WorkspaceLayer>
+  );
+}
+
+function NoEstimates({ loading, error, refetch }: Omit<ReturnType<typeof useSavedEstimates>, "estimates">) {
+  if (loading) return <LayerNotice message="Loading estimates..." />;
+  const icon = <Icon name="logo-usd" size={48} color={error ? Colors.error[500] : Colors.gray[400]} />;
+  return error ? (
+    <LayerNotice icon={icon} title="Error Loading Estimates" message={error}>
+      <Button label="Retry" onPress={refetch} style={styles.retry} />
+    </LayerNotice>
+  ) : (
+    <LayerNotice
+      icon={icon}
+      title="No Saved Estimates"
+      message="Your saved cost estimates will appear here"
+    />
+  );
+}
+
+const styles = createStyles((theme) => ({
+  layer: view({ backgroundColor: theme.colors.background }),
+  header: view({
+    padding: theme.spacing.base,
+    paddingLeft: theme.spacing.lg,
+    borderBottomWidth: 1,
+    borderBottomColor: theme.colors.border,
+  }),
+  title: text({ ...theme.textVariants.lg, fontFamily: theme.fontFamily.bold }),
+  count: text({ ...theme.textVariants.sm, color: theme.colors.textSecondary }),
+  retry: view({ marginTop: theme.spacing.sm }),
+}));

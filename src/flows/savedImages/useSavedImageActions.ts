@@ -1,0 +1,74 @@
+import { useState } from "react";
+import { copyPicture } from "@/core/device/clipboard";
+import { runHaptic } from "@/core/device/haptics";
+import { saveImage } from "@/core/device/useSaveImage";
+import { navigate } from "@/core/navigation";
+import { showToast } from "@/core/overlays";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { setSelectedAssetId, setSource } from "@/store/board/boardSlice";
+import { setRenovationGridCurrentOutput } from "@/store/bubble/bubbleActions";
+import { useAppDispatch, useAppStore } from "@/store/hooks";
+import { saveProjectOutput } from "@/store/workspace/outputThunks";
+import {
+  selectWorkspaceSavedImageId,
+  selectWorkspaceSavedImageOutput,
+} from "@/store/workspace/projectSelectors";
+import {
+  setShowSavedImages,
+  setWorkspaceSavedImageId,
+  setWorkspaceTempOutputsToConfirm,
+} from "@/store/workspace/workspaceActions";
+
+/** Says so once the task has succeeded. */
+async function confirm(task: Promise<boolean>, title: string) {
+  if (!(await task)) return;
+  runHaptic();
+  showToast({ title, preset: "done", duration: 5000 });
+}
+
+/** What the enlarged image offers, apart from its price. */
+export function useSavedImageActions(imageId: string) {
+  const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
+  const [isSaving, setIsSaving] = useState(false);
+
+  const close = () => void dispatch(setWorkspaceSavedImageId(undefined));
+
+  const edit = () => {
+    dispatch(setRenovationGridCurrentOutput(imageId));
+    close();
+    dispatch(setShowSavedImages(false));
+    dispatch(setWorkspaceTempOutputsToConfirm([]));
+  };
+
+  const saveToProject = async () => {
+    trackEvent("save_to_project");
+    setIsSaving(true);
+    const output = selectWorkspaceSavedImageOutput(getState());
+    const outcome = await dispatch(saveProjectOutput({ output_id: output?.output_id }));
+    setIsSaving(false);
+    // A user who went on meanwhile is not pulled back to the gallery.
+    const isStillShown = selectWorkspaceSavedImageId(getState()) === imageId;
+    if (!saveProjectOutput.fulfilled.match(outcome) || !isStillShown) return;
+    dispatch(setShowSavedImages(true));
+    dispatch(setWorkspaceTempOutputsToConfirm([]));
+    close();
+  };
+
+  const saveToBoard = () => {
+    trackEvent("project_save_clicked");
+    dispatch(setSource("project"));
+    dispatch(setSelectedAssetId(imageId));
+    navigate("BoardSelectionScreen");
+  };
+
+  return {
+    isSaving,
+    close,
+    edit: () => void requestAnimationFrame(edit),
+    saveToProject: () => void requestAnimationFrame(saveToProject),
+    saveToBoard: () => void requestAnimationFrame(saveToBoard),
+    copy: () => void confirm(copyPicture(imageId), "Image copied to clipboard"),
+    saveToPhotos: () => void confirm(saveImage(imageId), "Image saved to Photos"),
+  };
+}

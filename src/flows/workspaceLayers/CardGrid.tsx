@@ -1,0 +1,33 @@
+import { FlashList } from "@shopify/flash-list";
+import type { ReactNode } from "react";
+import { View } from "react-native";
+import { createStyles, view } from "@/theme/createStyles";
+
+type CardGridProps<Item> = {
+  items: readonly Item[];
+  keyOf: (item: Item) => string;
+  renderCard: (item: Item, index: number) => ReactNode;
+};
+
+/** The two columns of cards that fill a layer. */
+export function CardGrid<Item>({ items, keyOf, renderCard }: CardGridProps<Item>) {
+  return (
+    <View style={styles.grid}>
+      <FlashList
+        data={items}
+        numColumns={2}
+        keyExtractor={keyOf}
+        showsVerticalScrollIndicator={false}
+        maintainVisibleContentPosition={{ disabled: true }}
+        contentContainerStyle={styles.content}
+        renderItem={({ item, index }) => <View style={styles.cell}>{renderCard(item, index)}</View>}
+      />
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({
+  grid: view({ flex: 1 }),
+  content: view({ paddingHorizontal: 10, paddingTop: 10, paddingBottom: 100 }),
+  cell: view({ padding: 6 }),
+}));

@@ -1,0 +1,48 @@
+// What lies over the workspace: its images, its estimates, one image enlarged, the drawer. They belong to the
+// workspace's screen, so a screen opened from one of them covers it, and it is still there on return.
+import { useIsFocused } from "@react-navigation/native";
+import { type ReactNode, useEffect } from "react";
+import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { useDismissKey } from "@/components/overlays/useDismissKey";
+import { useAppSelector } from "@/store/hooks";
+import type { RootState } from "@/store/rootState";
+import { selectWorkspaceSavedImageId } from "@/store/workspace/projectSelectors";
+import {
+  selectShowWorkspaceDrawer,
+  selectWorkspaceShowSavedEstimates,
+  selectWorkspaceShowSavedImages,
+} from "@/store/workspace/screenSelectors";
+
+/** From the top down. */
+const layers = [
+  ["drawer", selectShowWorkspaceDrawer],
+  ["image", selectWorkspaceSavedImageId],
+  ["estimates", selectWorkspaceShowSavedEstimates],
+  ["images", selectWorkspaceShowSavedImages],
+] as const;
+
+export const selectTopLayer = (state: RootState) => layers.find(([, isShown]) => isShown(state))?.[0];
+
+/** Properties that keep screen readers, and a browser's keyboard, out of what is covered. */
+export const coveredIf = (isCovered: boolean) => ({ "aria-hidden": isCovered, inert: isCovered });
+
+type WorkspaceLayerProps = {
+  name: (typeof layers)[number][0];
+  /** What a screen reader calls it. */
+  label: string;
+  /** The system's back, while nothing lies above. */
+  onClose: () => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+export function WorkspaceLayer({ name, label, onClose, style, children }: WorkspaceLayerProps) {
+  const isTop = useAppSelector(selectTopLayer) === name;
+  useDismissKey(useIsFocused() && isTop, onClose);
+  useEffect(() => Keyboard.dismiss(), []);
+  return (
+    <View role="region" aria-label={label} {...coveredIf(!isTop)} style={[StyleSheet.absoluteFill, style]}>
+      {children}
+    </View>
+  );
+}
