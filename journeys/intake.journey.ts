@@ -3,17 +3,8 @@ import { mkdtemp, rm, writeFile } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { dirname, join } from "node:path";
 import type { Page } from "playwright-core";
-import { findPicture } from "../backend/pictures/pictureStore";
-import "../backend/pictures/scenes";
 import { appUrl, journey } from "./browser";
-
-type PictureFile = { name: string; mimeType: string; buffer: Buffer };
-
-const photo = async (): Promise<PictureFile> => ({
-  name: "living-room.jpg",
-  mimeType: "image/jpeg",
-  buffer: (await findPicture("scene_living_room"))!.data,
-});
+import { chooseFile, choosePhoto, handOver, photo, type PictureFile } from "./pictureFiles";
 
 async function openChooser(page: Page) {
   await page.goto(appUrl);
@@ -21,37 +12,10 @@ async function openChooser(page: Page) {
   await page.getByRole("heading", { name: "Choose Image" }).waitFor();
 }
 
-/** Answers the file dialog that a press opens. */
-async function chooseFile(page: Page, press: () => Promise<void>, file: PictureFile | string) {
-  const dialog = page.waitForEvent("filechooser");
-  await press();
-  await (await dialog).setFiles(file);
-}
-
-const choosePhoto = async (page: Page) =>
-  chooseFile(page, () => page.getByRole("button", { name: "Photos", exact: true }).click(), await photo());
-
 async function chooseFromFiles(page: Page, file: PictureFile | string) {
   await page.getByRole("button", { name: "More sources" }).click();
   await chooseFile(page, () => page.getByRole("menuitem", { name: "Files" }).click(), file);
 }
-
-/** What the browser sends when its user pastes or drops a file. */
-const handOver = (page: Page, event: "paste" | "drop", { name, mimeType, buffer }: PictureFile) =>
-  page.evaluate(
-    ([type, fileName, fileType, content]) => {
-      const bytes = Uint8Array.from(atob(content!), (letter) => letter.charCodeAt(0));
-      const data = new DataTransfer();
-      data.items.add(new File([bytes], fileName!, { type: fileType }));
-      const options = { bubbles: true, cancelable: true };
-      document.body.dispatchEvent(
-        type === "paste"
-          ? new ClipboardEvent("paste", { ...options, clipboardData: data })
-          : new DragEvent("drop", { ...options, dataTransfer: data }),
-      );
-    },
-    [event, name, mimeType, buffer.toString("base64")],
-  );
 
 /** The canvas is in front, and the picture has become a project. */
 async function expectProject(page: Page, uploaded: Promise<unknown>) {

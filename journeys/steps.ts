@@ -37,11 +37,10 @@ export async function chooseFromMenu(page: Page, button: string, ...entries: str
  */
 export async function openProject(
   { page, control }: Pick<Journey, "page" | "control">,
-  { outputs = 0, hints = false } = {},
+  { outputs = 0, hints = false, estimates = false } = {},
 ) {
-  const seen = ["new_canvas_promo_acknowledged_v1", ...(hints ? [] : canvasHints)];
-  await page.addInitScript((keys) => keys.forEach((key) => localStorage.setItem(key, "true")), seen);
-  await openAppWithPast({ page, control }, { projects: 1, outputs });
+  await markSeen(page, ["new_canvas_promo_acknowledged_v1", ...(hints ? [] : canvasHints)]);
+  await openAppWithPast({ page, control }, { projects: 1, outputs, estimates });
   await page.getByRole("tab", { name: "Projects" }).click();
   await page
     .getByRole("button", { name: /, \d+ results?$/ })
@@ -50,7 +49,11 @@ export async function openProject(
   await promptField(page).waitFor();
 }
 
-const canvasHints = [
+/** The device has shown these already, from the next start of the app on. */
+export const markSeen = (page: Page, keys: string[]) =>
+  page.addInitScript((seen) => seen.forEach((key) => localStorage.setItem(key, "true")), keys);
+
+export const canvasHints = [
   "workspace_inspo_material_tab_tooltip_shown",
   "didShowStyleSelectorHelper",
   "workspaceExtraOptionsHeaderTooltipShown",
@@ -62,4 +65,14 @@ export async function generate(page: Page, prompt?: string) {
   await page.getByRole("button", { name: "Generate renovation" }).click();
   await page.getByRole("button", { name: "Generating renovation" }).waitFor();
   await page.getByRole("button", { name: "Generate renovation" }).waitFor({ timeout: 30_000 });
+}
+
+/** Hands a link to the running app. */
+export const openLink = (page: Page, link: string) =>
+  page.evaluate((hash) => void (location.hash = hash), link);
+
+/** The account that the device keeps. */
+export async function accountOf(page: Page): Promise<{ uid: string; isAnonymous: boolean }> {
+  const kept = await page.waitForFunction(() => localStorage.getItem("accountSession"));
+  return JSON.parse((await kept.jsonValue())!).account;
 }
