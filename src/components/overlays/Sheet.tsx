@@ -4,30 +4,22 @@
 import {
   BottomSheetBackdrop,
   type BottomSheetBackdropProps,
-  BottomSheetModal,
   BottomSheetScrollView,
   BottomSheetView,
 } from "@gorhom/bottom-sheet";
-import { type ReactNode, useEffect, useRef } from "react";
+import type { ReactNode } from "react";
 import { type StyleProp, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { IconButton } from "../IconButton";
 import { Text } from "../Text";
+import { BareSheet, type SheetPresence } from "./BareSheet";
 import { focusIn } from "./focusIn";
-import { useDismissKey } from "./useDismissKey";
 
-export type SheetProps = {
-  visible: boolean;
-  /** Called once the sheet was closed by the user, or asked to close. */
-  onClose: () => void;
-  /** Called whenever the sheet has gone from the screen. */
-  onClosed?: () => void;
+export type SheetProps = SheetPresence & {
   title?: string;
   /** Heights as points or parts of the window, smallest first. */
   snapPoints?: (number | string)[];
-  /** False for a sheet that only its own buttons close. */
-  dismissible?: boolean;
   /** False when a press beside the sheet is not to close it. */
   closesBeside?: boolean;
   scrollable?: boolean;
@@ -47,45 +39,14 @@ export function Sheet({
   contentStyle,
   children,
 }: SheetProps) {
-  const sheet = useRef<BottomSheetModal>(null);
-  const presented = useRef(false);
   const insets = useSafeAreaInsets();
-
-  useEffect(() => {
-    const modal = sheet.current;
-    if (!visible || !modal) return;
-    modal.present();
-    presented.current = true;
-    // Dismissed when it is not on screen, it would refuse to open afterwards.
-    return () => {
-      if (presented.current) modal.dismiss();
-    };
-  }, [visible]);
-
-  useDismissKey(visible, () => dismissible && onClose());
-
   const Content = scrollable ? BottomSheetScrollView : BottomSheetView;
   return (
-    <BottomSheetModal
-      ref={sheet}
-      accessible={false}
-      snapPoints={snapPoints}
-      enableDynamicSizing={!snapPoints}
-      enablePanDownToClose={dismissible}
-      topInset={insets.top + 12}
-      keyboardBehavior="interactive"
-      keyboardBlurBehavior="restore"
-      android_keyboardInputMode="adjustResize"
+    <BareSheet
+      {...{ visible, onClose, onClosed, dismissible, snapPoints }}
       backdropComponent={closesBeside ? PressableBackdrop : StillBackdrop}
-      backgroundStyle={styles.background}
-      handleIndicatorStyle={styles.handle}
-      onDismiss={() => {
-        presented.current = false;
-        if (visible) onClose();
-        onClosed?.();
-      }}
     >
-      <Content style={!scrollable && styles.fill}>
+      <Content {...(scrollable ? { keyboardShouldPersistTaps: "handled" as const } : { style: styles.fill })}>
         <View
           ref={focusIn}
           tabIndex={-1}
@@ -98,7 +59,7 @@ export function Sheet({
             contentStyle,
           ]}
         >
-          {title && (
+          {Boolean(title) && (
             <View style={styles.header}>
               <Text role="heading" aria-level={2} style={styles.title}>
                 {title}
@@ -111,7 +72,7 @@ export function Sheet({
           {children}
         </View>
       </Content>
-    </BottomSheetModal>
+    </BareSheet>
   );
 }
 
@@ -137,12 +98,6 @@ const StillBackdrop = (props: BottomSheetBackdropProps) => (
 );
 
 const styles = createStyles((theme) => ({
-  background: view({
-    borderTopLeftRadius: 28,
-    borderTopRightRadius: 28,
-    backgroundColor: theme.colors.surface,
-  }),
-  handle: view({ width: 40, height: 4, backgroundColor: theme.colors.gray[300] }),
   fill: view({ flex: 1 }),
   content: view({ paddingHorizontal: theme.spacing.xl, paddingTop: theme.spacing.xs, gap: theme.spacing.lg }),
   header: view({ flexDirection: "row", alignItems: "center", gap: theme.spacing.base }),
