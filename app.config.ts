@@ -6,6 +6,7 @@ import { version } from "./package.json";
 const env = (key: string, fallback = "") => process.env[key] || fallback;
 
 const localBackend = env("LOCAL_BACKEND_URL", "http://localhost:4400");
+const updatesUrl = env("UPDATES_URL");
 
 export const extra = {
   localBackend,
@@ -17,6 +18,7 @@ export const extra = {
     releaseNotes: env("RELEASE_NOTES_SERVICE_HOST", `${localBackend}/release-notes`),
     feedback: env("FEEDBACK_API_BASE_URL", `${localBackend}/feedback`),
     cost: env("COST_SERVICE_HOST", `${localBackend}/cost`),
+    inspirationHub: env("INSPIRATION_HUB_HOST", `${localBackend}/inspiration-hub`),
     imageProxy: env("IMAGE_PROXY_HOST", `${localBackend}/images`),
   },
   imageBucket: env("IMAGE_BUCKET", "plinthora-images"),
@@ -39,6 +41,8 @@ export const extra = {
   webUrl: env("WEB_ADDRESS", "https://plinthora.app"),
   supportEmail: env("SUPPORT_EMAIL", "support@plinthora.app"),
   maskingIntroAnimationUrl: env("MASKING_INTRO_ANIMATION_URL"),
+  /** How an update published from this build takes effect: "silent", "silent_pending" or "mandatory". */
+  otaStrategy: env("OTA_STRATEGY"),
   developerAccessCode: env("SECRET_USERNAME"),
 };
 
@@ -67,6 +71,8 @@ const config: ExpoConfig = {
     ["expo-splash-screen", { image: drawing("splash"), imageWidth: 160, backgroundColor: "#FFFFFF" }],
     ["expo-notifications", { icon: drawing("notification"), color: "#5552FF" }],
   ],
+  runtimeVersion: { policy: "appVersion" },
+  updates: updatesUrl ? { url: updatesUrl, checkAutomatically: "ON_ERROR_RECOVERY" } : { enabled: false },
   experiments: { reactCompiler: true },
   extra,
 };

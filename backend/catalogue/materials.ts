@@ -105,4 +105,17 @@ export const materials: MaterialEntry[] = rows.flatMap(({ catalog, category, tex
   }),
 );
 
-export const findMaterial = (id?: string) => materials.find((material) => material.id === id);
+const uploaded = new Map<string, { base: string }>();
+
+/** Lets renders take up the colour of a material that a user uploaded. */
+export const offerMaterial = (id: string, base: string) => uploaded.set(id, { base });
+
+export const findMaterial = (id = "") => materials.find((material) => material.id === id) ?? uploaded.get(id);
+
+export function nearestMaterial(colour: string): MaterialEntry {
+  const channels = (hex: string) => [...Buffer.from(hex.slice(1), "hex")];
+  const wanted = channels(colour);
+  const distance = ({ base }: MaterialEntry) =>
+    Math.hypot(...channels(base).map((value, index) => value - wanted[index]!));
+  return materials.reduce((best, one) => (distance(one) < distance(best) ? one : best));
+}

@@ -28,14 +28,14 @@ type Row = [
 ];
 
 const interior: Row[] = [
-  ["Modern", "trending modern", "modern", -0.01, 0.9, 1.08, 1.1, "#eef1f4"],
-  ["Scandinavian", "trending natural", "scandinavian", 0.01, 0.72, 1.16, 0.98, "#fbf6ec"],
-  ["Japandi", "trending natural", "japandi", 0.04, 0.68, 1.05, 1.02, "#e9dcc6"],
-  ["Mid-Century", "trending classic", "mid-century", 0.08, 1.2, 0.98, 1.1, "#e0a868"],
-  ["Industrial", "trending modern", "industrial", 0.01, 0.5, 0.84, 1.28, "#7b7771"],
-  ["Modern Farmhouse", "trending natural", "farmhouse", 0.04, 0.85, 1.1, 1.06, "#f3e9d8"],
-  ["Bohemian", "trending natural", "bohemian", 0.1, 1.38, 0.98, 1.08, "#d98a5b"],
-  ["Art Deco", "trending classic", "art-deco", 0.03, 1.2, 0.88, 1.32, "#2f6f68"],
+  ["Modern", "modern", "modern", -0.01, 0.9, 1.08, 1.1, "#eef1f4"],
+  ["Scandinavian", "trending", "scandinavian", 0.01, 0.72, 1.16, 0.98, "#fbf6ec"],
+  ["Japandi", "trending", "japandi", 0.04, 0.68, 1.05, 1.02, "#e9dcc6"],
+  ["Mid-Century", "trending", "mid-century", 0.08, 1.2, 0.98, 1.1, "#e0a868"],
+  ["Industrial", "modern", "industrial", 0.01, 0.5, 0.84, 1.28, "#7b7771"],
+  ["Modern Farmhouse", "trending", "farmhouse", 0.04, 0.85, 1.1, 1.06, "#f3e9d8"],
+  ["Bohemian", "trending", "bohemian", 0.1, 1.38, 0.98, 1.08, "#d98a5b"],
+  ["Art Deco", "classic", "art-deco", 0.03, 1.2, 0.88, 1.32, "#2f6f68"],
   ["Coastal", "natural", "~scandinavian", -0.07, 1.25, 1.08, 1.02, "#a9d6ea"],
   ["Rustic", "natural", "~farmhouse", 0.11, 1.05, 0.88, 1.15, "#a97848"],
   ["Mediterranean", "natural", "~bohemian", 0.08, 0.8, 1.1, 1.04, "#f2c690"],
@@ -48,12 +48,12 @@ const interior: Row[] = [
 ];
 
 const exterior: Row[] = [
-  ["Modern", "trending modern", "modern", -0.02, 0.85, 1.06, 1.18, "#dfe5ec"],
-  ["Modern Farmhouse", "trending classic", "farmhouse", 0.02, 0.9, 1.12, 1.1, "#fbf7ef"],
-  ["Mediterranean", "trending natural", "mediterranean", 0.11, 1.2, 1.06, 1.06, "#f0be86"],
-  ["Craftsman", "trending classic", "craftsman", 0.07, 1.02, 0.94, 1.14, "#8c7a4f"],
+  ["Modern", "modern", "modern", -0.02, 0.85, 1.06, 1.18, "#dfe5ec"],
+  ["Modern Farmhouse", "trending", "farmhouse", 0.02, 0.9, 1.12, 1.1, "#fbf7ef"],
+  ["Mediterranean", "trending", "mediterranean", 0.11, 1.2, 1.06, 1.06, "#f0be86"],
+  ["Craftsman", "classic", "craftsman", 0.07, 1.02, 0.94, 1.14, "#8c7a4f"],
   ["Contemporary", "modern", "~modern", -0.04, 0.75, 0.98, 1.26, "#9aa7b8"],
-  ["Scandinavian", "modern natural", "scandinavian", -0.01, 0.7, 1.12, 1.04, "#eef3f2"],
+  ["Scandinavian", "natural", "scandinavian", -0.01, 0.7, 1.12, 1.04, "#eef3f2"],
   ["Industrial", "modern", "~modern", 0.01, 0.45, 0.86, 1.3, "#6f6c69"],
   ["Coastal", "natural", "~farmhouse", -0.07, 1.12, 1.12, 1.02, "#b5dcee"],
   ["Rustic Cabin", "natural", "~craftsman", 0.11, 0.95, 0.86, 1.18, "#94683e"],
@@ -95,6 +95,7 @@ export const exteriorStyles = entries("exterior", "style_exterior_", exterior);
 export const stylesOfSide = (side: StyleEntry["side"]) =>
   side === "interior" ? interiorStyles : exteriorStyles;
 
+/** No style stands in two of them: the library would list it twice. */
 export const styleGroups = [
   { id: "trending", name: "Trending" },
   { id: "modern", name: "Modern & Urban" },

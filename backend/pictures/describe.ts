@@ -15,3 +15,9 @@ export async function describeScene(picture: StoredPicture, subject: string): Pr
   const shape = picture.width >= picture.height ? "wide" : "upright";
   return `A ${mood} ${subject.toLowerCase()} in mostly ${hue} tones, seen in a ${shape} view.`;
 }
+
+/** As "#rrggbb". */
+export async function averageColour(picture: StoredPicture): Promise<string> {
+  const dot = sharp(picture.data).removeAlpha().toColourspace("srgb").resize(1, 1, { fit: "fill" });
+  return `#${(await dot.raw().toBuffer()).toString("hex")}`;
+}

@@ -2,7 +2,7 @@
 import { randomUUID } from "node:crypto";
 import { Hono } from "hono";
 import type { LibraryMaterial } from "@/core/api/libraryMaterial";
-import { materials } from "../catalogue/materials";
+import { materials, nearestMaterial, offerMaterial } from "../catalogue/materials";
 import { interiorStyles } from "../catalogue/styles";
 import {
   optionalText,
@@ -14,6 +14,7 @@ import {
   type BackendEnv,
   type Json,
 } from "../http";
+import { averageColour } from "../pictures/describe";
 import { storeFile } from "../pictures/incoming";
 import { offerPicture } from "../pictures/pictureStore";
 import { pictureUrl } from "../pictures/pictureUrl";
@@ -50,30 +51,34 @@ libraryRoutes.get("/styles/:id", (c) =>
   c.json(styles.find(({ id }) => id === c.req.param("id")) ?? refuse(404, "No such style")),
 );
 
+async function pictureOf(form: FormData) {
+  const file = form.get("file");
+  if (!(file instanceof File)) return refuse(400, '"file" must be a picture');
+  const picture = await storeFile(file);
+  return { filename: file.name, data: picture.data, colour: await averageColour(picture) };
+}
+
+function catalogOf(form: FormData) {
+  try {
+    return optionalText((JSON.parse(optionalText(form.get("attributes")) ?? "{}") as Json).catalog);
+  } catch {
+    return refuse(400, '"attributes" must be a JSON object');
+  }
+}
+
 libraryRoutes.post("/upload", async (c) => {
   const { uid } = signedIn(c);
   const form = await readForm(c);
-  const file = form.get("file");
-  if (!(file instanceof File)) return refuse(400, "There is no picture to keep");
-  const picture = await storeFile(file);
+  const catalog = catalogOf(form);
+  const { filename, data, colour } = await pictureOf(form);
   const id = randomUUID();
-  offerPicture(`materials/${id}`, () => Promise.resolve(picture.data));
-  let attributes: Json = {};
-  try {
-    attributes = JSON.parse(optionalText(form.get("attributes")) ?? "{}") as Json;
-  } catch {
-    return refuse(400, '"attributes" must be JSON');
-  }
-  const material = {
-    id,
-    url: pictureUrl(c, `materials/${id}`),
-    filename: file.name,
-    uploaderId: uid,
-    catalog: optionalText(attributes.catalog),
-    attributes: { ...attributes, name: optionalText(form.get("name")) ?? optionalText(attributes.name) },
-  } as LibraryMaterial;
+  offerPicture(`materials/${id}`, () => Promise.resolve(data));
+  offerMaterial(id, colour);
+  const name = optionalText(form.get("name"))?.trim() || `Material ${uploadsOf(uid).length + 1}`;
+  const url = pictureUrl(c, `materials/${id}`);
+  const material = { id, url, filename, uploaderId: uid, attributes: { name, catalog } };
   uploads.set(uid, [material, ...uploadsOf(uid)]);
-  return c.json(material);
+  return c.json(material, 201);
 });
 
 libraryRoutes.get("/uploads/me", (c) => c.json({ data: uploadsOf(signedIn(c).uid) }));
@@ -98,10 +103,9 @@ libraryRoutes.patch("/uploads/:id", async (c) => {
   return c.json(changed);
 });
 
+/** Goes by colour alone: the picture is taken for the built-in material that comes nearest. */
 libraryRoutes.post("/analyze", async (c) => {
   signedIn(c);
-  const file = (await readForm(c)).get("file");
-  if (!(file instanceof File)) return refuse(400, "There is no picture to look at");
-  await storeFile(file);
-  return c.json({ name: "New Material", catalog: "OTHER" });
+  const { name, catalog } = nearestMaterial((await pictureOf(await readForm(c))).colour);
+  return c.json({ name, catalog });
 });
