@@ -15,6 +15,7 @@ const flags = {
   lastRenovationTime: number("lastRenovationTime"),
   renovationCount: count("overallRenovationCount"),
   feedbackShownCount: count("feedbackShownCount"),
+  afterSaveRatingDismissed: text("after_save_rating_dismissed"),
   renovationFeedbackSkipped: number("skipOtherToolsFeedback-general"),
 
   isInfoBannerDismissed: flag("isInfoBannerDismissed"),
@@ -31,6 +32,7 @@ const flags = {
   paintTapAnimation: flag("isPaintTapAnimationShown"),
   additionalImageTooltip: flag("additionalImageTooltipShown"),
   extraOptionsTooltip: flag("workspaceExtraOptionsHeaderTooltipShown"),
+  materialTabTooltip: flag("workspace_inspo_material_tab_tooltip_shown"),
   preserveHelper: mark("didShowPreserveHelper"),
   aboutHelper: mark("didShowAboutHelper"),
   storyHelper: mark("didShowStoryHelper"),
@@ -99,6 +101,10 @@ export const shouldShowAfterRenovationFeedback = async () =>
   feedbackShownInSession === 0 && isRested(flags.renovationFeedbackSkipped, feedbackPause);
 export const setSkipRenovationFeedback = () => flags.renovationFeedbackSkipped.set(Date.now());
 
+export const getIsAfterSaveRatingDismissed = async () =>
+  (await flags.afterSaveRatingDismissed.get()) === "true";
+export const setAfterSaveRatingDismissed = () => flags.afterSaveRatingDismissed.set("true");
+
 export function increaseFeedbackShownCount() {
   feedbackShownInSession += 1;
   return increase(flags.feedbackShownCount);
@@ -146,6 +152,7 @@ export const shouldShowAboutHelper = () => once(flags.aboutHelper, true);
 export const shouldShowStoryHelper = () => once(flags.storyHelper, true);
 export const shouldShowStyleSelectorHelper = () => once(flags.styleSelectorHelper, true);
 export const shouldShowRenovationLevelHelper = () => once(flags.renovationLevelHelper, true);
+export const shouldShowMaterialTabTooltip = () => once(flags.materialTabTooltip, true);
 export const shouldShowMaskingIntro = () => once(flags.maskingIntro, Date.now());
 
 // Hints: due until they are set as shown

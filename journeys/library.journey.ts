@@ -1,0 +1,129 @@
+// Choosing a style or a material in the library, and adding one's own.
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import { drawSwatch } from "../backend/pictures/swatch";
+import { journey } from "./browser";
+import { drag, hold } from "./gestures";
+import { chooseFromMenu, openProject } from "./steps";
+
+const sheet = (page: Page) => page.getByRole("dialog", { name: "Revevoraror Odidira" });
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+const tab = (page: Page, name: string) => sheet(page).getByRole("tab", { name });
+const expectClosed = (page: Page) => sheet(page).waitFor({ state: "detached" });
+
+async function openLibrary(page: Page) {
+  await button(page, "Revevoraror Odidira").click();
+  await button(page, "Japandi").first().waitFor();
+}
+
+async function confirm(page: Page) {
+  await button(page, "Confirm selection").click();
+  await expectClosed(page);
+}
+
+async function uploadTiles(page: Page) {
+  const buffer = await drawSwatch("tile", "#b9694a", "#e0cbb5");
+  const dialog = page.waitForEvent("filechooser");
+  await button(page, "Upload").click();
+  await (await dialog).setFiles({ name: "tiles.jpg", mimeType: "image/jpeg", buffer });
+}
+
+journey("A style is found in the library, and a material takes its place", async (walk) => {
+  const { page, picture } = walk;
+  await openProject(walk);
+  await openLibrary(page);
+  assert.ok(await button(page, "Confirm selection, no item selected").isDisabled());
+  await picture("styles");
+
+  await button(page, "Filters").click();
+  await page.getByRole("checkbox", { name: "Trending" }).click();
+  await picture("filters");
+  await button(page, "Apply (1)").click();
+  await button(page, "Filters, 1 filter applied").waitFor();
+  await button(page, "Industrial").waitFor({ state: "detached" });
+  await page.getByRole("textbox", { name: "Search styles..." }).pressSequentially("japan");
+  await button(page, "Bohemian").waitFor({ state: "detached" });
+  await button(page, "Japandi").click();
+  await picture("found");
+  await confirm(page);
+
+  await chooseFromMenu(page, "Selected style: Japandi", "Revevoraror Odidira");
+  await button(page, "Japandi, selected").waitFor();
+  assert.equal(await page.getByRole("textbox", { name: "Search styles..." }).inputValue(), "japan");
+  await tab(page, "Materials").click();
+  await button(page, "Natural Oak").waitFor();
+  await picture("materials");
+  await page.getByRole("radio", { name: "Marble" }).click();
+  await button(page, "Natural Oak").waitFor({ state: "detached" });
+  await hold(button(page, "Green Marble"));
+  await page.getByText("Catalog: Marble").waitFor();
+  await picture("held");
+  await button(page, "Green Marble").click();
+  await confirm(page);
+  await button(page, "Selected material: Green Marble").waitFor();
+});
+
+journey("The library points at its materials once, and leaves without a choice", async (walk) => {
+  const { page, picture } = walk;
+  await openProject(walk);
+  await page.evaluate(() => localStorage.removeItem("workspace_inspo_material_tab_tooltip_shown"));
+  await openLibrary(page);
+  const dismissHint = button(page, "Dismiss materials tab tooltip");
+  await dismissHint.waitFor();
+  await picture("hint");
+  await dismissHint.click();
+
+  await button(page, "Japandi").click();
+  await button(page, "Filters").click();
+  await page.getByRole("checkbox", { name: "Other" }).click();
+  await page.keyboard.press("Escape");
+  await page.getByRole("dialog", { name: "Filters" }).waitFor({ state: "detached" });
+  await button(page, "Filters").waitFor();
+  await drag(sheet(page).getByRole("heading"), { y: 600 });
+  await expectClosed(page);
+
+  // Pulled down, it keeps what was chosen; cancelled, it does not.
+  await button(page, "Revevoraror Odidira").click();
+  await button(page, "Japandi, selected").waitFor();
+  await button(page, "Cancel").click();
+  await expectClosed(page);
+  await openLibrary(page);
+  assert.equal(await page.evaluate(() => localStorage.workspace_inspo_material_tab_tooltip_shown), "true");
+});
+
+journey("Own pictures become a style and a material", async (walk) => {
+  const { page, picture, control } = walk;
+  await openProject(walk);
+  await openLibrary(page);
+  await uploadTiles(page);
+  await expectClosed(page);
+  await chooseFromMenu(page, "Selected style: My Style 1", "Revevoraror Odidira");
+  await button(page, "My Style 1, selected").waitFor();
+
+  await tab(page, "Materials").click();
+  const addMaterial = async () => {
+    await page.getByText("MY MATERIALS").waitFor();
+    await uploadTiles(page);
+    await button(page, "Done").click();
+    await page.getByText("Material Details").waitFor();
+  };
+  await control("faults", { path: "library/upload", status: 500 });
+  await addMaterial();
+  await button(page, "Save material").click();
+  await page.getByText("Upload failed. Try again.").waitFor();
+
+  await addMaterial();
+  await button(page, "Apply Olvo suggestion").click();
+  const name = page.getByRole("textbox", { name: "Material name input" });
+  assert.equal(await name.inputValue(), "Terracotta Tile");
+  await name.fill("Hallway Floor");
+  await picture("details");
+  await button(page, "Save material").click();
+  await page.getByText("Material uploaded").waitFor();
+  await expectClosed(page);
+
+  await chooseFromMenu(page, "Selected material: Hallway Floor", "Revevoraror Odidira");
+  await page.getByRole("radio", { name: "Tile" }).click();
+  await button(page, "Hallway Floor, selected").waitFor();
+  await picture("mine");
+});

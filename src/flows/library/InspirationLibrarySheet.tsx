@@ -1,0 +1,31 @@
+// The library as a sheet over the canvas. Its code and its lists load when it is first opened; from then on it keeps
+// its tab, search, filters and pending choices for as long as it is mounted.
+import { lazy, type Ref, Suspense, useState } from "react";
+import { type SheetHandle, useSheetHandle } from "@/components/overlays/useSheetHandle";
+import { InspoLibModalTabs } from "./InspoLibModalTabs";
+
+const LibrarySheet = lazy(async () => ({ default: (await import("./LibrarySheet")).LibrarySheet }));
+
+type InspirationLibrarySheetProps = {
+  bottomSheetModalRef: Ref<SheetHandle>;
+  /** A choice has been applied to the workspace. */
+  onCloseSheet?: () => void;
+  /** The sheet turns to this tab whenever the value changes. */
+  initialTab?: InspoLibModalTabs;
+};
+
+export function InspirationLibrarySheet({
+  bottomSheetModalRef,
+  onCloseSheet,
+  initialTab = InspoLibModalTabs.Styles,
+}: InspirationLibrarySheetProps) {
+  const { visible, dismiss } = useSheetHandle(bottomSheetModalRef);
+  const [wasOpened, setWasOpened] = useState(false);
+  if (visible && !wasOpened) setWasOpened(true);
+  if (!wasOpened) return null;
+  return (
+    <Suspense fallback={null}>
+      <LibrarySheet {...{ visible, dismiss, initialTab, onCloseSheet }} />
+    </Suspense>
+  );
+}

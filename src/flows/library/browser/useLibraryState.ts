@@ -1,0 +1,68 @@
+// What the user has done in the library so far. The sheet or the screen holds it, so it outlives the drawn content.
+import { useEffect, useState } from "react";
+import { useAppSelector } from "@/store/hooks";
+import {
+  selectWorkspaceSelectedMaterials,
+  selectWorkspaceStyleId,
+} from "@/store/workspace/workspaceOptionSelectors";
+import type { ImageRecord } from "../community/imageRecords";
+import type { InspirationFilters } from "../filters/inspirationFilters";
+import type { InspoLibModalTabs } from "../InspoLibModalTabs";
+
+const SEARCH_PAUSE = 300;
+
+/** State that starts as `given` and starts anew whenever that changes. */
+function useFollowing<Value>(given: Value) {
+  const [followed, setFollowed] = useState(given);
+  const [value, setValue] = useState(given);
+  if (followed !== given) {
+    setFollowed(given);
+    setValue(given);
+  }
+  return [value, setValue] as const;
+}
+
+export type LibraryState = ReturnType<typeof useLibraryState>;
+
+export function useLibraryState(initialTab: InspoLibModalTabs) {
+  const workspaceStyleId = useAppSelector(selectWorkspaceStyleId) || undefined;
+  const workspaceMaterialId = useAppSelector(selectWorkspaceSelectedMaterials)?.[0]?.material_id;
+  const [tab, setTab] = useFollowing(initialTab);
+  const [styleId, setStyleId] = useFollowing(workspaceStyleId);
+  const [materialId, setMaterialId] = useFollowing(workspaceMaterialId);
+  const [selectedAsset, setSelectedAsset] = useState<ImageRecord>();
+  const [styleFilters, setStyleFilters] = useState<InspirationFilters>({});
+  const [communityFilters, setCommunityFilters] = useState<InspirationFilters>({});
+
+  const [searchText, setSearchText] = useState("");
+  const [searchTerm, setSearchTerm] = useState("");
+  useEffect(() => {
+    const timer = setTimeout(() => setSearchTerm(searchText), SEARCH_PAUSE);
+    return () => clearTimeout(timer);
+  }, [searchText]);
+
+  return {
+    tab,
+    setTab,
+    /** Chosen here and not confirmed yet, as are `materialId` and `selectedAsset`. */
+    styleId,
+    setStyleId,
+    materialId,
+    setMaterialId,
+    selectedAsset,
+    setSelectedAsset,
+    dropChoices: () => {
+      setStyleId(workspaceStyleId);
+      setMaterialId(workspaceMaterialId);
+      setSelectedAsset(undefined);
+    },
+    searchText,
+    setSearchText,
+    /** The search text once typing has paused. */
+    searchTerm,
+    styleFilters,
+    setStyleFilters,
+    communityFilters,
+    setCommunityFilters,
+  };
+}

@@ -1,0 +1,100 @@
+// The road of a material of the user's own: pick a picture, have it named, upload it.
+import { ImageManipulator, SaveFormat } from "expo-image-manipulator";
+import { HttpError } from "@/core/api/createClient";
+import { appendFile } from "@/core/api/filePart";
+import { getMaterialDisplayName } from "@/core/api/libraryMaterial";
+import type { Material } from "@/core/api/projectTypes";
+import { queryClient } from "@/core/api/queryClient";
+import { localFiles } from "@/core/device/files";
+import { selectPhotoFromGallery } from "@/core/device/pickImage";
+import { logger } from "@/core/logger";
+import { showToast } from "@/core/overlays";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { lastSegment } from "@/core/utils/mediaType";
+import { required } from "@/core/utils/required";
+import { analyzeLibraryAsset, type uploadLibraryAsset } from "../libraryApi";
+import { materialsQuery } from "../useMaterials";
+import type { MaterialForm } from "./materialForm";
+
+/** A little under the 15 MB that the user is told. */
+const MAX_BYTES = 14.5 * 1024 * 1024;
+const UPLOAD_FAILED = "Upload failed. Try again.";
+
+const fromMaterials = { source: "materials" };
+const notice = { placement: "bottom", duration: 5000 } as const;
+
+/** None when the user leaves, and when the picture is too large, which the user is told. */
+export async function pickMaterialPicture() {
+  trackEvent("workspace_inspo_asset_upload_started", fromMaterials);
+  const picture = await selectPhotoFromGallery({ enforceSquareCrop: true });
+  if (!picture) return undefined;
+  trackEvent("workspace_inspo_asset_upload_picked", fromMaterials);
+  if ((picture.fileSize ?? 0) <= MAX_BYTES) return picture;
+  showToast({
+    ...notice,
+    preset: "error",
+    title: "File too large",
+    message: "The maximum file size is 15 MB. Please choose a smaller image.",
+  });
+  return undefined;
+}
+
+/** A new JPEG file, 1024 pixels wide, which is the caller's to remove. */
+async function compressImageForUpload(uri: string) {
+  const context = ImageManipulator.manipulate(uri).resize({ width: 1024 });
+  const scaled = await context.renderAsync();
+  const file = await scaled.saveAsync({ format: SaveFormat.JPEG, compress: 0.7 });
+  context.release();
+  scaled.release();
+  return file;
+}
+
+async function pictureForm(original: string) {
+  const { uri } = await compressImageForUpload(original);
+  const form = new FormData();
+  try {
+    await appendFile(form, "file", uri, `${lastSegment(uri).replace(/\.[^.]*$/, "") || "image"}.jpg`);
+  } finally {
+    localFiles.remove(uri);
+  }
+  form.append("collection", "materials");
+  return form;
+}
+
+export const analyzeMaterialPicture = async (uri: string) => analyzeLibraryAsset(await pictureForm(uri));
+
+type UploadHost = {
+  uploadAsset: typeof uploadLibraryAsset;
+  onMaterialUploaded?: (material: Material) => void;
+};
+
+/** Never fails: it tells the user how it ended, also when the tab has been left meanwhile. */
+export async function handleMaterialUpload(
+  picture: { uri: string },
+  { name, catalog }: MaterialForm,
+  { uploadAsset, onMaterialUploaded }: UploadHost,
+) {
+  try {
+    const form = await pictureForm(picture.uri);
+    if (name) form.append("name", name);
+    form.append("attributes", JSON.stringify({ catalog }));
+    const upload = required(await uploadAsset(form));
+    trackEvent("workspace_inspo_asset_upload_succeeded", {
+      ...fromMaterials,
+      material_id: upload.id,
+      materialName: upload.attributes?.name ?? upload.filename ?? name,
+      materialCatalog: upload.attributes?.catalog ?? catalog,
+    });
+    onMaterialUploaded?.({
+      material_id: upload.id,
+      material_name: getMaterialDisplayName(upload),
+      image_url: upload.url,
+    });
+    void queryClient.invalidateQueries({ queryKey: materialsQuery.queryKey });
+    showToast({ ...notice, preset: "done", title: "Material uploaded" });
+  } catch (error) {
+    trackEvent("workspace_inspo_asset_upload_failed", fromMaterials);
+    showToast({ ...notice, preset: "error", title: UPLOAD_FAILED });
+    logger.error(UPLOAD_FAILED, error instanceof HttpError && error.response ? error.response.data : error);
+  }
+}
