@@ -34,8 +34,8 @@ export type Journey = {
   picture: (step: string) => Promise<void>;
   /** Errors that this journey provokes on purpose. */
   expectErrors: (pattern: RegExp) => void;
-  /** Asks the local backend for failures, a past or a pace, for the account that the page has signed in. */
-  control: (what: "faults" | "seed" | "speed", wish: object) => Promise<void>;
+  /** Asks the local backend for failures, a past, a pace or an update, for the account that the page has signed in. */
+  control: (what: "faults" | "seed" | "speed" | "update", wish: object) => Promise<void>;
 };
 
 const phone = { viewport: { width: 412, height: 915 }, deviceScaleFactor: 2, hasTouch: true, isMobile: true };

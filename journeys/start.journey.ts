@@ -1,8 +1,88 @@
-import { appUrl, journey } from "./browser";
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import { appUrl, builtBackendUrl, journey } from "./browser";
+import { accountOf, openApp } from "./steps";
 
-journey("The app opens on its tabs", async ({ page, picture }) => {
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+const tab = (page: Page, name: string) => page.getByRole("tab", { name });
+
+journey(
+  "A first start leads from the splash through the welcome to the tabs, for good",
+  async ({ page, picture }) => {
+    let letIn = () => {};
+    const seen = new Promise<void>((resolve) => (letIn = resolve));
+    await page.route("**/accounts/anonymous", (route) => seen.then(() => route.continue()));
+    await page.goto(appUrl);
+    await page.getByRole("img", { name: "Plinthora logo" }).waitFor();
+    await picture("splash");
+    assert.equal(await page.getByRole("button").count(), 0);
+
+    letIn();
+    await button(page, "Get started").waitFor();
+    await picture("welcome");
+    const account = await accountOf(page);
+    assert.equal(account.isAnonymous, true);
+    await button(page, "Get started").click();
+    await tab(page, "Designer").click();
+    await page.getByText("Legacy Chat").waitFor();
+    await picture("designer");
+    assert.equal(await button(page, "Back").count(), 0);
+    assert.equal(page.url(), `${appUrl}/`);
+
+    await openApp(page);
+    assert.equal((await accountOf(page)).uid, account.uid);
+    await button(page, "Get help").click();
+    await picture("help");
+    await page.getByText("What's New?").click();
+    await page.getByRole("heading", { name: "What's New" }).waitFor();
+  },
+  { onboarded: false },
+);
+
+journey("The app starts without its backend and opens when that is up", async ({ page, picture }) => {
+  await page.route(`${builtBackendUrl}/**`, (route) => route.abort());
   await page.goto(appUrl);
-  await page.getByRole("img", { name: "Plinthora logo" }).waitFor();
-  await page.getByRole("tab", { name: "Projects" }).click();
-  await picture("projects");
+  await page.getByText("You are offline").waitFor();
+  await picture("offline");
+
+  const catchingUp = ["remote-config/values", "main/appMetadata", "main/assets", "main/feed"].map((path) =>
+    page.waitForResponse((answer) => answer.url().includes(path) && answer.ok()),
+  );
+  await page.unroute(`${builtBackendUrl}/**`);
+  await tab(page, "Projects").waitFor();
+  await page.getByText("You are offline").waitFor({ state: "hidden" });
+  await Promise.all(catchingUp);
+});
+
+journey("A screen that fails shows the error screen, and the app comes back", async (walk) => {
+  const { page, picture, expectErrors } = walk;
+  expectErrors(/SettingsScreen/);
+  const settingsCode = /SettingsScreen.*\.(js|bundle)/;
+  await page.route(settingsCode, (route) => route.abort());
+  const reported = page.waitForRequest("**/analytics/crashes");
+  // The link that led to the error must not lead there again.
+  await page.goto(`${appUrl}/profile`);
+  await page.getByRole("alert", { name: "Error screen" }).getByText("Something went wrong.").waitFor();
+  await picture("error");
+  await reported;
+  const { uid } = await accountOf(page);
+
+  await page.unroute(settingsCode);
+  await button(page, "Try again").click();
+  await button(page, "Sign in").click();
+  await page.getByRole("heading", { name: "Settings" }).waitFor();
+  assert.equal((await accountOf(page)).uid, uid);
+});
+
+journey("A mandatory update holds the app until the user continues", async ({ page, picture, control }) => {
+  await openApp(page);
+  await control("update", { strategy: "mandatory" });
+  await control("faults", { path: "updates/download", delayMs: 2500 });
+  await page.reload();
+  await page.getByText("Update in Progress").waitFor();
+  await picture("progress");
+  await page.getByText("Update Ready").waitFor();
+  await picture("ready");
+  await Promise.all([page.waitForEvent("load"), button(page, "Continue").click()]);
+  await tab(page, "Projects").click();
 });

@@ -125,7 +125,9 @@ accountRoutes.post("/email-links", async (c) => {
   const { email = "", continueUrl = "" } = await readJson<EmailLinkRequest>(c);
   if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email))
     deny(400, "auth/invalid-email", "That is not an e-mail address");
-  if (!URL.canParse(continueUrl)) refuse(400, '"continueUrl" must be an address');
+  // The outbox page shows it as a link, which must not be a script.
+  if (!/^(https?|plinthora):\/\//.test(continueUrl) || !URL.canParse(continueUrl))
+    refuse(400, '"continueUrl" must be an address');
   const code = randomBytes(18).toString("base64url");
   const link = new URL(continueUrl);
   link.searchParams.set("mode", "signIn");

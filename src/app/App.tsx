@@ -1,7 +1,6 @@
 // The root component: the providers that every screen runs in, the start-up chain, the screens, and the sheets and
 // overlays that show themselves above them.
 import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
-import { NavigationContainer } from "@react-navigation/native";
 import { QueryClientProvider } from "@tanstack/react-query";
 import * as ScreenOrientation from "expo-screen-orientation";
 import { StatusBar } from "expo-status-bar";
@@ -19,24 +18,29 @@ import { TooltipProvider } from "@/components/tooltips/TooltipProvider";
 import { useAppFonts } from "@/components/useAppFonts";
 import { queryClient } from "@/core/api/queryClient";
 import { logger } from "@/core/logger";
-import { navigationRef } from "@/core/navigation";
+import { crashReporting } from "@/core/services/crashReporting/crashReporting";
 import { LoginBottomSheet } from "@/screens/signIn/LoginBottomSheet";
 import { useAppSelector } from "@/store/hooks";
 import { deepLinkLoading } from "@/store/session/sessionSelectors";
 import { store } from "@/store/store";
 import { CrashBoundary } from "./errors/CrashBoundary";
 import { GlobalImageViewer } from "./GlobalImageViewer";
-import { linkingConfig } from "./links/linkingConfig";
+import { AppNavigationContainer } from "./navigation/AppNavigationContainer";
 import { lazyScreen } from "./navigation/lazyScreen";
 import { RootStackNavigator } from "./navigation/RootStackNavigator";
 import { Bootstrap } from "./startUp/Bootstrap";
+import { prepareProcess } from "./startUp/prepareProcess";
 import { AppUpdatesOverlay } from "./updates/AppUpdatesOverlay";
 
 // For developers: the browser build shows every shared piece at "?gallery".
 const isGalleryAsked = globalThis.location?.search === "?gallery";
 const GalleryScreen = lazyScreen(() => import("@/screens/gallery/GalleryScreen"), "GalleryScreen");
 
-export function App() {
+prepareProcess();
+
+export const App = crashReporting.wrap(Root);
+
+function Root() {
   const areFontsReady = useAppFonts();
   usePortraitLock();
   return (
@@ -65,14 +69,14 @@ function Screens() {
   return (
     <TooltipProvider>
       <BottomSheetModalProvider>
-        <NavigationContainer ref={navigationRef} linking={linkingConfig} documentTitle={{ enabled: false }}>
+        <AppNavigationContainer>
           <LoginBottomSheet />
           <StatusBar style="dark" />
           {isGalleryAsked ? <GalleryScreen /> : <RootStackNavigator />}
           <GlobalImageViewer />
           <DeepLinkLoader />
           <AppUpdatesOverlay />
-        </NavigationContainer>
+        </AppNavigationContainer>
       </BottomSheetModalProvider>
     </TooltipProvider>
   );

@@ -19,3 +19,15 @@ class Logger {
 }
 
 export const logger = new Logger();
+
+/** From now on, no warning whose text matches reaches the console, whoever writes it. */
+export function dropWarnings(pattern: RegExp) {
+  const warn = console.warn;
+  console.warn = (...args: unknown[]) => {
+    // Not everything can be turned into text, and a warning must never throw.
+    const texts = args.map((arg) =>
+      arg instanceof Error ? arg.message : typeof arg === "string" ? arg : "",
+    );
+    if (!pattern.test(texts.join(" "))) warn(...args);
+  };
+}

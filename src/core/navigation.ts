@@ -40,3 +40,12 @@ export function resetTo(...stack: ResetRoute[]) {
   if (navigationRef.isReady())
     navigationRef.dispatch(CommonActions.reset({ index: stack.length - 1, routes: stack }));
 }
+
+/** For what a link asks while the app is still starting: runs now, or as soon as there are screens and an account. */
+export function whenNavigationReady(go: () => void) {
+  if (navigationRef.isReady()) return go();
+  const stop = navigationRef.addListener("ready", () => {
+    stop();
+    go();
+  });
+}

@@ -1,10 +1,10 @@
 import { useNavigation } from "@react-navigation/native";
 import { useEffect } from "react";
-import { View } from "react-native";
+import { Pressable, View } from "react-native";
 import Animated, { FadeIn, FadeInDown, ZoomIn } from "react-native-reanimated";
 import { AppLogo } from "@/components/AppLogo";
-import { Press } from "@/components/Press";
 import { Text } from "@/components/Text";
+import { runHaptic } from "@/core/device/haptics";
 import { showDialog } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { openLiveChat } from "@/core/services/support/openLiveChat";
@@ -62,21 +62,39 @@ export function ErrorFallback({ resetError, registerOnSubmitBug }: ErrorFallback
         </Text>
       </Animated.View>
       <View style={styles.buttons}>
-        <Animated.View entering={rise(200)}>
-          <Press accessibilityLabel="Try again" onPress={reset} style={[styles.button, styles.first]}>
-            <Text style={[styles.label, styles.firstLabel]}>{settings.resetButtonLabel || "Try again"}</Text>
-          </Press>
-        </Animated.View>
-        <Animated.View entering={rise(260)}>
-          <Press
-            accessibilityLabel={second.label}
-            onPress={second.press}
-            style={[styles.button, styles.second]}
-          >
-            <Text style={styles.label}>{second.label}</Text>
-          </Press>
-        </Animated.View>
+        <PillButton
+          isDark
+          delay={200}
+          name="Try again"
+          label={settings.resetButtonLabel || "Try again"}
+          onPress={reset}
+        />
+        <PillButton delay={260} label={second.label} onPress={second.press} />
       </View>
+    </Animated.View>
+  );
+}
+
+type PillButtonProps = { label: string; name?: string; isDark?: boolean; delay: number; onPress: () => void };
+
+function PillButton({ label, name = label, isDark, delay, onPress }: PillButtonProps) {
+  return (
+    <Animated.View entering={rise(delay)}>
+      <Pressable
+        role="button"
+        aria-label={name}
+        onPress={() => {
+          runHaptic();
+          onPress();
+        }}
+        style={({ pressed }) => [
+          styles.button,
+          isDark ? styles.first : styles.second,
+          pressed && styles.pressed,
+        ]}
+      >
+        <Text style={[styles.label, isDark && styles.firstLabel]}>{label}</Text>
+      </Pressable>
     </Animated.View>
   );
 }
@@ -111,6 +129,7 @@ const styles = createStyles(({ spacing, colors, fontFamily, textVariants, displa
   message: text({ ...textVariants.base, color: colors.gray[600], textAlign: "center" }),
   buttons: view({ alignSelf: "stretch", marginTop: spacing.xl2, gap: spacing.base }),
   button: view({ alignItems: "center", paddingVertical: spacing.lg, borderRadius: 999 }),
+  pressed: view({ opacity: 0.9 }),
   first: view({ backgroundColor: colors.gray[900] }),
   second: view({ borderWidth: 1, borderColor: colors.gray[300], backgroundColor: "#FFFFFF" }),
   label: text({ ...textVariants.base, fontFamily: fontFamily.semibold }),

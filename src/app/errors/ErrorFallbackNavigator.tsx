@@ -1,20 +1,20 @@
 // What the crash boundary shows in place of the app: a flow of its own, with a container of its own.
 import { NavigationContainer, NavigationIndependentTree } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { useRef } from "react";
+import { type ComponentType, useRef } from "react";
 import { unbuiltScreen } from "../navigation/unbuiltScreen";
 import { ErrorFallback } from "./ErrorFallback";
 
 type ErrorRoutes = { ErrorFallback: undefined; FeedbackNavigator: object | undefined };
 
 const Stack = createNativeStackNavigator<ErrorRoutes>();
-const FeedbackNavigator = unbuiltScreen("Report a problem");
+const FeedbackNavigator: ComponentType<{ onSubmitBug: () => void }> = unbuiltScreen("FeedbackNavigator");
 
 export function ErrorFallbackNavigator({ resetError }: { resetError: () => void }) {
   const submitBug = useRef<() => void>(undefined);
   return (
     <NavigationIndependentTree>
-      <NavigationContainer>
+      <NavigationContainer documentTitle={{ enabled: false }}>
         <Stack.Navigator
           initialRouteName="ErrorFallback"
           screenOptions={{ headerShown: false, animation: "none" }}
@@ -29,7 +29,9 @@ export function ErrorFallbackNavigator({ resetError }: { resetError: () => void 
               />
             )}
           </Stack.Screen>
-          <Stack.Screen name="FeedbackNavigator" component={FeedbackNavigator} />
+          <Stack.Screen name="FeedbackNavigator">
+            {() => <FeedbackNavigator onSubmitBug={() => submitBug.current?.()} />}
+          </Stack.Screen>
         </Stack.Navigator>
       </NavigationContainer>
     </NavigationIndependentTree>

@@ -1,7 +1,7 @@
 // Links to a design consultation, and where the next one comes from: a notification says so just before it opens its
 // link; any other link counts as one from an e-mail.
 import { trackEvent } from "@/core/services/analytics/trackEvent";
-import { withoutSecrets } from "./withoutSecrets";
+import { withoutSecrets } from "@/core/utils/withoutSecrets";
 
 const emailSource = "email_deeplink";
 

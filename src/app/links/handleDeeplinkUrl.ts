@@ -1,15 +1,10 @@
 // Links of the app's own scheme while the app runs. Each opens its screen once, here.
-import { Linking } from "react-native";
+import { incomingLinks } from "@/core/device/incomingLinks";
+import { scheme } from "@/core/device/incomingLinks/types";
 import { navigate, navigationRef, openTab, returnTo } from "@/core/navigation";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
-import {
-  extractConsultationIdFromUrl,
-  prepareConsultationDeeplink,
-  takePendingSource,
-} from "./consultationLinks";
-import { withoutSecrets } from "./withoutSecrets";
-
-export const scheme = "plinthora://";
+import { withoutSecrets } from "@/core/utils/withoutSecrets";
+import { prepareConsultationDeeplink, takePendingSource } from "./consultationLinks";
 
 const targets: Record<string, () => void> = {
   home: () => openTab("Home"),
@@ -27,10 +22,10 @@ export function handleDeeplinkUrl(url: string) {
     source: "direct",
     timestamp: new Date().toISOString(),
   });
-  if (!url.startsWith(scheme)) return;
+  if (!url.startsWith(scheme)) return void takePendingSource();
 
-  if (extractConsultationIdFromUrl(url)) {
-    const consultationId = prepareConsultationDeeplink(url)!;
+  const consultationId = prepareConsultationDeeplink(url);
+  if (consultationId) {
     return navigate("DesignConsultationResultsScreen", { consultationId, entryPoint: takePendingSource() });
   }
   const path = url.slice(scheme.length);
@@ -38,7 +33,4 @@ export function handleDeeplinkUrl(url: string) {
   (open ?? (() => openTab("Home")))();
 }
 
-export function setupDeeplinkListener() {
-  const subscription = Linking.addEventListener("url", ({ url }) => handleDeeplinkUrl(url));
-  return () => subscription.remove();
-}
+export const setupDeeplinkListener = () => incomingLinks.subscribe(handleDeeplinkUrl);

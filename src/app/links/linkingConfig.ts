@@ -1,48 +1,55 @@
-// The link that started the app, as the navigation container reads it. Links that arrive later are `handleDeeplinkUrl`'s
-// alone: the container is told of none.
-import { getStateFromPath, type LinkingOptions } from "@react-navigation/native";
-import { Linking } from "react-native";
+// The link that started the app, turned into the stack that the app opens with. The navigation container is told of no
+// links itself: those that arrive later are `handleDeeplinkUrl`'s alone, and in a browser it would write route
+// parameters into the page's address.
+import { getStateFromPath, type InitialState, type LinkingOptions } from "@react-navigation/native";
+import { useEffect, useState } from "react";
+import { incomingLinks } from "@/core/device/incomingLinks";
+import { scheme } from "@/core/device/incomingLinks/types";
 import type { RouteParams } from "@/core/routes";
+import { withoutSecrets } from "@/core/utils/withoutSecrets";
 import { prepareConsultationDeeplink, takePendingSource } from "./consultationLinks";
-import { scheme } from "./handleDeeplinkUrl";
 
-type State = ReturnType<typeof getStateFromPath>;
+const results = "DesignConsultationResultsScreen";
 
-export const linkingConfig: LinkingOptions<RouteParams> = {
-  prefixes: [scheme],
-  config: {
-    // A linked screen has the tabs to go back to.
-    initialRouteName: "BottomTabNavigator",
-    screens: {
-      BottomTabNavigator: { path: "", screens: { Home: "home", Projects: "projects" } },
-      AssetsScreen: "renovate/upload",
-      FeedbackBoardScreen: "feedback",
-      SettingsScreen: "profile",
-      DesignerGptScreen: "copilot",
-      DesignConsultationResultsScreen: "consultations/:consultationId",
-    },
-  },
-  getInitialURL: async () => {
-    const url = await Linking.getInitialURL();
-    // In a browser the page's own address opens nothing.
-    if (!url?.startsWith(scheme)) return null;
-    prepareConsultationDeeplink(url);
-    return url;
-  },
-  subscribe: () => () => undefined,
-  getStateFromPath: (path, options) => {
-    const entryPoint = takePendingSource();
-    const state = getStateFromPath(path, options);
-    return state && withEntryPoint(state, entryPoint);
+export const linkingConfig: LinkingOptions<RouteParams>["config"] = {
+  // A linked screen has the tabs to go back to.
+  initialRouteName: "BottomTabNavigator",
+  screens: {
+    BottomTabNavigator: { path: "", screens: { Home: "home", Projects: "projects" } },
+    AssetsScreen: "renovate/upload",
+    FeedbackBoardScreen: "feedback",
+    SettingsScreen: "profile",
+    DesignerGptScreen: "copilot",
   },
 };
 
-function withEntryPoint(state: NonNullable<State>, entryPoint: string): NonNullable<State> {
-  const routes = state.routes.map((route) => {
-    const nested = route.state && withEntryPoint(route.state, entryPoint);
-    const params =
-      route.name === "DesignConsultationResultsScreen" ? { ...route.params, entryPoint } : route.params;
-    return { ...route, ...(nested && { state: nested }), ...(params && { params }) };
-  });
-  return { ...state, routes } as NonNullable<State>;
+/** Nothing for a link that names no screen. A query never becomes a screen's parameters. */
+export function stateOfStartLink(url: string): InitialState | undefined {
+  if (!url.startsWith(scheme)) return undefined;
+  const consultationId = prepareConsultationDeeplink(url);
+  if (!consultationId) return getStateFromPath(withoutSecrets(url.slice(scheme.length)), linkingConfig);
+  const params = { consultationId, entryPoint: takePendingSource() };
+  return { index: 1, routes: [{ name: "BottomTabNavigator" }, { name: results, params }] };
+}
+
+let isStartLinkUsed = false;
+
+/** Once in a run: after the error screen the link would lead straight back to whatever failed. */
+async function takeStartState() {
+  if (isStartLinkUsed) return undefined;
+  isStartLinkUsed = true;
+  const url = await incomingLinks.startLink();
+  return url ? stateOfStartLink(url) : undefined;
+}
+
+/** Undefined until the platform has said whether a link started the app. */
+export function useStart() {
+  const [start, setStart] = useState<{ state?: InitialState }>();
+  useEffect(() => {
+    takeStartState().then(
+      (state) => setStart({ state }),
+      () => setStart({}),
+    );
+  }, []);
+  return start;
 }

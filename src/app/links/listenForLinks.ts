@@ -32,6 +32,6 @@ function openBlogLink(link: BlogLink) {
   logger.debug("[Bootstrap] Blog deep link received:", link);
   store.dispatch(setBlogDeepLink(link));
   store.dispatch(setWorkspaceStepsType("renovate"));
-  if ((navigationRef.getCurrentRoute()?.name as string) !== "Intro")
-    resetTo({ name: "BlogDeepLinkLoadingScreen" });
+  const shown: string | undefined = navigationRef.getCurrentRoute()?.name;
+  if (shown !== "OnboardingNavigator" && shown !== "Intro") resetTo({ name: "BlogDeepLinkLoadingScreen" });
 }

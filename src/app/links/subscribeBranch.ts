@@ -1,12 +1,14 @@
 // Links that the attribution service resolves: blog links, consultations, referral codes, e-mail sign-in and the
 // support chat. An open arrives in two steps; its replay to a late subscriber is only tracked, never opened again.
+import { scheme } from "@/core/device/incomingLinks/types";
+import { whenNavigationReady } from "@/core/navigation";
 import { crashReporting } from "@/core/services/crashReporting/crashReporting";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { attribution, type LinkOpenParams } from "@/core/services/attribution/attribution";
 import { openLiveChat } from "@/core/services/support/openLiveChat";
+import { withoutSecrets } from "@/core/utils/withoutSecrets";
 import { handleEmailLinkAuth } from "@/screens/signIn/handleEmailLinkAuth";
-import { handleDeeplinkUrl, scheme } from "./handleDeeplinkUrl";
-import { withoutSecrets } from "./withoutSecrets";
+import { handleDeeplinkUrl } from "./handleDeeplinkUrl";
 
 export type BlogLink = { imageUrl: string; tellOlvo?: string; ref?: string; article?: string };
 
@@ -32,7 +34,7 @@ export function subscribeBranch(callbacks: Callbacks) {
       startedUri = undefined;
       if (error) return reportOpenError(error, uri);
       if (uri && (await signInByLink(uri, params, callbacks.setDeepLinkLoading))) return;
-      if (params) openLink(params, uri, callbacks);
+      if (params) whenNavigationReady(() => openLink(params, uri, callbacks));
     },
   });
 }
@@ -86,7 +88,14 @@ function openOwnLink(params: LinkOpenParams, uri: string, { onBlogDeepLink, onRe
   const { image_url, tell_olvo = "", ref = "", article = "", referralCode } = params;
 
   if (image_url && /^https?:\/\//i.test(image_url)) {
-    trackEvent("blog_deep_link_opened", { image_url, tell_olvo, ref, article, uri, link_type });
+    trackEvent("blog_deep_link_opened", {
+      image_url: withoutSecrets(image_url),
+      tell_olvo,
+      ref,
+      article,
+      uri,
+      link_type,
+    });
     const given = (text: string) => text || undefined;
     return onBlogDeepLink({
       imageUrl: image_url,

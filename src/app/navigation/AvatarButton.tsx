@@ -33,7 +33,7 @@ export function AvatarButton() {
 function OwnAvatar() {
   const user = useAppSelector(selectUser);
   const picture = user?.dbData?.profile_picture;
-  if (picture) return <Picture source={picture} size="iconsize" style={styles.picture} />;
+  if (picture) return <Picture source={picture} size="iconsize" contentFit="cover" style={styles.picture} />;
   const initials = initialsOf(user?.dbData?.name || user?.displayName || "");
   if (!initials) return <GenericAvatar />;
   return (

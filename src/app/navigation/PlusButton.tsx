@@ -37,7 +37,7 @@ export function PlusButton({ isConsultationFocused }: { isConsultationFocused: b
     >
       <Animated.View style={glyphStyle}>
         <Svg width={24} height={24} viewBox="0 0 24 24" aria-hidden>
-          <Path d="M12 4.500v15M4.5 12h15" stroke="#45556C" strokeWidth={1.5} strokeLinecap="round" />
+          <Path d="M12 4.5v15M4.5 12h15" stroke="#45556C" strokeWidth={1.5} strokeLinecap="round" />
         </Svg>
       </Animated.View>
     </Pressable>

@@ -3,29 +3,38 @@
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import * as SplashScreen from "expo-splash-screen";
 import { useEffect, useState } from "react";
-import type { RouteParams } from "@/core/routes";
+import type { RouteName, RouteParams } from "@/core/routes";
 import { useAppSelector } from "@/store/hooks";
 import { selectHideSplashScreen, selectShowInitialScreen } from "@/store/session/sessionSelectors";
 import { SplashFallback } from "./SplashFallback";
 import { screenGroups } from "./screenGroups";
+import { useCloseProjectScreens } from "./useCloseProjectScreens";
 
 const Stack = createNativeStackNavigator<RouteParams>();
+
+/** After this the app's own splash view takes over: the system's would cover the notice that the device is offline. */
+const systemSplashPatience = 3000;
 
 export function RootStackNavigator() {
   const isOpen = useAppSelector(selectHideSplashScreen);
   useEffect(() => {
-    if (isOpen) void SplashScreen.hideAsync();
+    if (isOpen) return SplashScreen.hide();
+    const timer = setTimeout(SplashScreen.hide, systemSplashPatience);
+    return () => clearTimeout(timer);
   }, [isOpen]);
   return isOpen ? <OpenStack /> : <SplashFallback />;
 }
 
 function OpenStack() {
   const showInitialScreen = useAppSelector(selectShowInitialScreen);
-  const [initialRoute] = useState(showInitialScreen ? "OnboardingNavigator" : "BottomTabNavigator");
+  const [initialRoute] = useState<RouteName>(
+    showInitialScreen ? "OnboardingNavigator" : "BottomTabNavigator",
+  );
+  useCloseProjectScreens();
 
   return (
     <Stack.Navigator
-      initialRouteName={initialRoute as keyof RouteParams}
+      initialRouteName={initialRoute}
       screenOptions={{ headerShown: false, contentStyle: { backgroundColor: "#FFFFFF" } }}
     >
       {screenGroups.map(({ name, component, options, initialParams }) => (

@@ -3,11 +3,28 @@ import { type ComponentType, lazy, Suspense } from "react";
 
 type AnyScreen = ComponentType<any>;
 
+const failedLoads = new Set<() => void>();
+
+/** React remembers a load that failed, and would throw its error for the rest of the run. */
+export function forgetFailedLoads() {
+  failedLoads.forEach((forget) => forget());
+  failedLoads.clear();
+}
+
 export function lazyScreen<Name extends string>(
   load: () => Promise<Record<Name, AnyScreen>>,
   name: Name,
 ): AnyScreen {
-  const Loaded: AnyScreen = lazy(async () => ({ default: (await load())[name] }));
+  const prepare = (): AnyScreen =>
+    lazy(async () => {
+      try {
+        return { default: (await load())[name] };
+      } catch (error) {
+        failedLoads.add(() => (Loaded = prepare()));
+        throw error;
+      }
+    });
+  let Loaded = prepare();
   function LazyScreen(props: object) {
     return (
       <Suspense fallback={null}>

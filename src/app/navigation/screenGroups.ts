@@ -41,7 +41,11 @@ export const mainScreens: ScreenEntry[] = [
 ];
 
 export const workspaceScreens: ScreenEntry[] = [
-  { name: "AfterSaveScreen", component: unbuiltScreen("AfterSaveScreen"), options: fromBottom },
+  {
+    name: "AfterSaveScreen",
+    component: lazyScreen(() => import("@/screens/afterSave/AfterSaveScreen"), "AfterSaveScreen"),
+    options: fromBottom,
+  },
   { name: "AssetsScreen", component: AssetsScreen },
   {
     name: "AssetsScreenModal",

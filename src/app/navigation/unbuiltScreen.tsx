@@ -1,16 +1,71 @@
-import { Screen } from "@/components/Screen";
+import { useNavigation, useRoute } from "@react-navigation/native";
+import { View } from "react-native";
 import { HeaderRow } from "@/components/HeaderRow";
-import { goBack } from "@/core/navigation";
+import { Icon } from "@/components/Icon";
+import { Screen } from "@/components/Screen";
+import { Text } from "@/components/Text";
+import { createStyles, text, view } from "@/theme/createStyles";
 
-/** A route whose feature is still to come: it can be opened and left again. */
-export function unbuiltScreen(name: string) {
-  function UnbuiltScreen() {
+/** Routes whose own name would tell a user nothing. */
+const titles: Record<string, string> = {
+  DesignerGptScreen: "Chat with Olvo",
+  DesignerGptChatScreen: "Chat with Olvo",
+  DesignConsultationResultsScreen: "Design Consultation",
+  FeedbackNavigator: "Send Feedback",
+  MobileOneShotUploadImageScreen: "Upscale",
+  MobileOneShotUploadImageScreenModal: "Upscale",
+  OlvoTutorialsScreen: "Tutorials",
+  WhatsNewScreen: "What's New",
+  WhatsNextSurveyScreen: "What's Next",
+};
+
+/** "MobileFeedImageScreen" reads "Feed Image". */
+const titleOf = (name: string) =>
+  titles[name] ?? name.replace(/^Mobile|Screen|Modal|Navigator/g, "").replace(/([a-z])([A-Z])/g, "$1 $2");
+
+/** A route whose feature is still to come: it says so, and can be left again. */
+export function unbuiltScreen(name: string, { hasHeader = false } = {}) {
+  function UnbuiltScreen(_props: object) {
+    const navigation = useNavigation();
+    const { title = titleOf(name) } = (useRoute().params ?? {}) as { title?: string };
+    const needsWayBack = !hasHeader && navigation.getState()?.type !== "tab";
     return (
-      <Screen>
-        <HeaderRow title={name} onBack={goBack} />
+      <Screen edges={needsWayBack ? undefined : []}>
+        {needsWayBack && <HeaderRow onBack={() => navigation.goBack()} />}
+        <View style={styles.middle}>
+          <View style={styles.badge}>
+            <Icon name="construct-outline" size={28} color="#667085" />
+          </View>
+          <Text role="heading" aria-level={1} style={styles.title}>
+            {title}
+          </Text>
+          <Text style={styles.note}>This is not available yet.</Text>
+        </View>
       </Screen>
     );
   }
   UnbuiltScreen.displayName = name;
   return UnbuiltScreen;
 }
+
+const styles = createStyles(({ spacing, colors, fontFamily, textVariants }) => ({
+  middle: view({
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: spacing.xs,
+    paddingHorizontal: spacing.xl3,
+    paddingBottom: spacing.xl8,
+  }),
+  badge: view({
+    width: 64,
+    height: 64,
+    marginBottom: spacing.base,
+    borderRadius: 32,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: colors.gray[100],
+  }),
+  title: text({ ...textVariants.xl, fontFamily: fontFamily.semibold, textAlign: "center" }),
+  note: text({ ...textVariants.sm, color: colors.textSecondary, textAlign: "center" }),
+}));

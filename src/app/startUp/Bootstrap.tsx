@@ -2,6 +2,7 @@
 // return to the foreground.
 import { useEffect } from "react";
 import { useReturnToForeground } from "@/core/device/appState";
+import { getIsFirstLaunch } from "@/core/device/flags";
 import { logger } from "@/core/logger";
 import { getAppAssets } from "@/store/session/appThunks";
 import { store } from "@/store/store";
@@ -13,6 +14,8 @@ export function Bootstrap() {
     logger.debug("[Bootstrap] Starting the initialization chain");
     void initializeServices();
     const stopListening = listenForLinks();
+    // The chain asks again, and tells of a failure.
+    getIsFirstLaunch().catch(() => undefined);
     return () => {
       logger.debug("[Bootstrap] Cleaning up listeners");
       stopListening();

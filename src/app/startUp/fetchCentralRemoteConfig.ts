@@ -18,7 +18,7 @@ export async function fetchCentralRemoteConfig() {
     if (stored.document) store.dispatch(setCentralRemoteConfig(stored.document));
   };
   try {
-    const answer = await request(stored.etag);
+    const { answer, text } = await request(stored.etag);
     if (answer.status === 304) {
       if (stored.document) logger.debug("[centralRemoteConfig] 304 — using cached body, etag still valid");
       else logger.warn("[centralRemoteConfig] 304 but no cached body; UI will use bundled demo");
@@ -35,7 +35,6 @@ export async function fetchCentralRemoteConfig() {
       logger.error("[centralRemoteConfig] HTTP error", answer.status, answer.statusText);
       return fallBack();
     }
-    const text = await answer.text();
     const document = parseDocument(text);
     if (!document) return fallBack();
     const source = answer.headers.get("X-Remote-Config-Source");
@@ -60,7 +59,8 @@ async function request(etag?: string) {
   const controller = new AbortController();
   const timer = setTimeout(() => controller.abort(), patience);
   try {
-    return await fetch(address, { headers, signal: controller.signal });
+    const answer = await fetch(address, { headers, signal: controller.signal });
+    return { answer, text: await answer.text() };
   } finally {
     clearTimeout(timer);
   }
@@ -99,7 +99,7 @@ function parseDocument(text: string): CentralRemoteConfig | undefined {
   }
 }
 
-export function isCentralRemoteConfig(value: unknown): value is CentralRemoteConfig {
+function isCentralRemoteConfig(value: unknown): value is CentralRemoteConfig {
   const document = value as Partial<CentralRemoteConfig> | null;
   return (
     typeof document?.schemaVersion === "number" &&

@@ -7,6 +7,7 @@ import {
   getFeedListThunk,
   getSurveysData,
 } from "@/store/session/appThunks";
+import { selectIsInitialUserSet } from "@/store/session/sessionSelectors";
 import { setLikedContents } from "@/store/session/sessionSlice";
 import { store } from "@/store/store";
 import { getSpacesAsyncThunk, getStylesAsyncThunk } from "@/store/workspace/catalogueThunks";
@@ -24,7 +25,16 @@ export async function initializeServices() {
   logger.debug("[Bootstrap] Starting services initialization");
   await attempt("initialize services", initializeConfig);
   logger.debug("[Bootstrap] Calling initApp after services setup");
-  await initApp();
+  await attempt("initialize app", initApp);
+}
+
+/** A launch without a network gets its account once the network is back; flags and first data follow then. */
+function startAgainWithAccount() {
+  const stop = store.subscribe(() => {
+    if (!selectIsInitialUserSet(store.getState())) return;
+    stop();
+    void initializeServices();
+  });
 }
 
 /** Requests the first data. Only the flags of `appMetadata` keep the app on its splash. */
@@ -42,7 +52,10 @@ export async function initApp() {
   );
   await attempt("get first launch flag", getIsFirstLaunch);
   const { meta } = await metadata;
-  if (meta.requestStatus === "rejected") logger.warn("[initApp] App metadata could not be loaded");
-  else logger.debug("[initApp] App metadata loaded");
+  if (meta.requestStatus === "fulfilled") logger.debug("[initApp] App metadata loaded");
+  else {
+    logger.warn("[initApp] App metadata could not be loaded");
+    if (!selectIsInitialUserSet(store.getState())) startAgainWithAccount();
+  }
   logger.debug("[initApp] App initialization complete");
 }

@@ -30,6 +30,7 @@ function useBrokenOff(status: UpdatesBuildStatus, isMandatory: boolean) {
   const [wasWatching, setWasWatching] = useState(false);
   if (isMandatory && !wasWatching) setWasWatching(true);
   const isError = status === UpdatesBuildStatus.ERROR;
+  if (wasWatching && !isMandatory && !isError) setWasWatching(false);
   useEffect(() => {
     if (!isError) return;
     const timer = setTimeout(() => setWasWatching(false), failureTime);

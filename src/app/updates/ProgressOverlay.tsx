@@ -41,7 +41,13 @@ export function ProgressOverlay({
 
   return (
     <View style={styles.page}>
-      <VideoPlayer source={videoAssets.AppIntro} loop={false} style={StyleSheet.absoluteFill} />
+      <VideoPlayer
+        source={videoAssets.AppIntro}
+        resizeMode="cover"
+        fullScreen
+        shouldPlay
+        style={StyleSheet.absoluteFill}
+      />
       <SafeAreaView edges={["bottom"]} style={styles.content}>
         {error ? (
           <Icon name="alert-circle" size={64} color="#F04438" />

@@ -66,10 +66,12 @@ export function updatesReducer(state: UpdatesState, action: UpdatesAction): Upda
   }
 }
 
+export const rawStrategyOf = (manifest: unknown) =>
+  (manifest as Manifest | undefined)?.extra?.expoClient?.extra?.otaStrategy;
+
 /** The strategy that an update was published with; none when it names no known one. */
 export function parseUpdateStrategyFromManifest(manifest: unknown): OTAUpdateStrategy | undefined {
-  const value = (manifest as Manifest | undefined)?.extra?.expoClient?.extra?.otaStrategy;
-  return Object.values(OTAUpdateStrategy).find((strategy) => strategy === value);
+  return Object.values(OTAUpdateStrategy).find((strategy) => strategy === rawStrategyOf(manifest));
 }
 
 type Manifest = { extra?: { expoClient?: { extra?: { otaStrategy?: unknown } } } };

@@ -11,6 +11,7 @@ import {
   initialUpdatesState,
   OTAUpdateStrategy,
   parseUpdateStrategyFromManifest,
+  rawStrategyOf,
   UpdatesBuildStatus,
   updatesReducer,
 } from "./updatesState";
@@ -22,8 +23,8 @@ export const UPDATE_CONFIG = {
   CHECK_INTERVAL: 300_000,
 };
 
-/** A mandatory update holds the whole app: it must not do so for ever. */
-const mandatoryPatience = 120_000;
+/** A mandatory download holds the whole app, and any step holds back later checks: none may do so for ever. */
+const patience = 120_000;
 
 let lastStatus: UpdatesBuildStatus = UpdatesBuildStatus.UP_TO_DATE;
 export const getUpdatesStatus = () => lastStatus;
@@ -37,12 +38,11 @@ export const createUpdateInfo = ({ manifest, isNew = false, isRollBack = false }
 
 const pause = (duration: number) => new Promise<void>((resolve) => setTimeout(resolve, duration));
 
-async function withinPatience(download: Promise<void>) {
-  const lateness = pause(mandatoryPatience).then(() => {
-    throw new Error("The update took too long to download");
+const withinPatience = <Result>(step: Promise<Result>) =>
+  new Promise<Result>((resolve, reject) => {
+    const timer = setTimeout(() => reject(new Error("The update took too long")), patience);
+    step.then(resolve, reject).finally(() => clearTimeout(timer));
   });
-  await Promise.race([download, lateness]);
-}
 
 export function useUpdatesSync() {
   const [state, dispatch] = useReducer(updatesReducer, initialUpdatesState);
@@ -105,14 +105,14 @@ export function useUpdatesSync() {
     [OTAUpdateStrategy.SILENT]: async () => {
       setStatus(UpdatesBuildStatus.DEFAULT);
       logger.info("Downloading update silently...");
-      await updates.download();
+      await withinPatience(updates.download());
       logger.info("Silent update downloaded successfully");
       await updates.restart();
     },
     [OTAUpdateStrategy.SILENT_PENDING]: async () => {
       setStatus(UpdatesBuildStatus.SILENT_PENDING);
       logger.info("Downloading update silently (pending install on next launch)...");
-      await updates.download();
+      await withinPatience(updates.download());
       logger.info("Silent pending update downloaded successfully");
       logger.info("Update will be applied on next app launch");
     },
@@ -127,7 +127,7 @@ export function useUpdatesSync() {
       logger.info("Checking for updates...", { channel: getCurrentChannel(), force });
       setStatus(UpdatesBuildStatus.CHECKING);
       dispatch({ type: "RESET_ERROR" });
-      const found = await updates.check();
+      const found = await withinPatience(updates.check());
       if (!found.isAvailable) {
         logger.info("No updates available");
         return setStatus(UpdatesBuildStatus.UP_TO_DATE);
@@ -136,7 +136,10 @@ export function useUpdatesSync() {
       logger.info("Update available", { isNew: info.isNew, isRollBack: info.isRollBack });
       dispatch({ type: "SET_UPDATE_INFO", payload: info });
       const strategy = parseUpdateStrategyFromManifest(found.manifest);
-      logger.info("OTA strategy detected", { strategyFromManifest: strategy });
+      logger.info("OTA strategy detected", {
+        strategyFromManifest: strategy,
+        rawOtaStrategyValue: rawStrategyOf(found.manifest),
+      });
       if (!strategy) logger.info("No OTA strategy found, defaulting to SILENT");
       await apply[strategy ?? OTAUpdateStrategy.SILENT]();
     } catch (error) {

@@ -25,10 +25,7 @@ const providers: { provider: ProviderName; name: string; color?: string }[] = [
 export function LoginBottomSheet() {
   const dispatch = useAppDispatch();
   const isVisible = useAppSelector(selectShowLoginSheet);
-  const close = () => {
-    dispatch(setShowLoginSheet(false));
-    goBack();
-  };
+  const close = () => void dispatch(setShowLoginSheet(false));
   const { isRunning, signIn } = useProviderSignIn(close);
 
   useEffect(() => {
@@ -38,7 +35,7 @@ export function LoginBottomSheet() {
   }, [isVisible]);
 
   return (
-    <Sheet visible={isVisible} onClose={close} contentStyle={styles.content}>
+    <Sheet visible={isVisible} onClose={close} onClosed={goBack} contentStyle={styles.content}>
       <ActivityIndicator size="large" animating={isRunning} />
       <IconButton icon="x" label="Close" onPress={close} style={styles.close} />
       <Text role="heading" aria-level={2} style={styles.title}>

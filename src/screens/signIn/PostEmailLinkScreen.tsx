@@ -30,11 +30,8 @@ export function PostEmailLinkScreen() {
     if (!name) return setError("Please enter your name to complete");
     setIsSaving(true);
     try {
-      const { user } = await dispatch(
-        updateUser({ displayName: name, removeProfilePicture: false }),
-      ).unwrap();
-      if (!user) throw new Error("The name was not stored");
-      await auth.reload();
+      await dispatch(updateUser({ displayName: name, removeProfilePicture: false })).unwrap();
+      await auth.reloadCurrentUser();
       replace(routes.settingsScreen);
     } catch {
       showDialog({ title: "Something went wrong, please try again" });

@@ -38,8 +38,8 @@ export const getDbUserThunk = createAccountThunk("session/getDbUser", async () =
 
 export const updateUser = createAccountThunk("session/updateUser", async (changes: UserUpdateRequest) => {
   try {
-    const { data } = await service.post<{ user: DbUser }>("user/update", changes);
-    return data;
+    const { data } = await service.post<{ user?: DbUser }>("user/update", changes);
+    return { user: required(data?.user) };
   } catch (error) {
     logger.error("Failed to update user", error);
     throw error;

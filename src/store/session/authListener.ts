@@ -18,7 +18,7 @@ import { resetStateOnLogout, setUser } from "./sessionActions";
 import { selectUserId } from "./sessionSelectors";
 
 const firstPause = 500;
-const longestPause = 30_000;
+const longestPause = 4000;
 const offlineToast = "offline-start";
 
 let stopListening: (() => void) | undefined;
@@ -79,9 +79,10 @@ const showOffline = () =>
   showToast({
     id: offlineToast,
     title: "You are offline",
-    message: "Plinthora opens as soon as the connection is back.",
+    message: "Plinthora goes on as soon as the connection is back.",
     preset: "error",
-    duration: longestPause,
+    // It is taken away when the account has come.
+    duration: 3_600_000,
   });
 
 /** Makes the new account known to the outside services, then to the session. */

@@ -23,6 +23,7 @@ import { getAppAssets } from "./appThunks";
 import { processAttributionData } from "./attributionThunks";
 import { accountChanged, setUser } from "./sessionActions";
 import {
+  selectIsInitialUserSet,
   selectIsUpdateAvailable,
   selectLikedContents,
   selectShouldForceUpdate,
@@ -51,14 +52,14 @@ function forgetServerData() {
 startListeningSessionState({
   actionCreator: setUser,
   effect: ({ payload: user }, { dispatch, getOriginalState }) => {
-    const previousId = selectUserId(getOriginalState());
+    const before = getOriginalState();
+    const previousId = selectUserId(before);
     logger.debug("[sessionListener:setUser] Previous and new id:", previousId, user?.id);
     if (user) dispatch(setIsInitialUserSet(true));
     if (previousId === user?.id) return;
-    if (previousId) {
-      dispatch(accountChanged());
-      forgetServerData();
-    }
+    if (previousId) dispatch(accountChanged());
+    // Also after the gap between two accounts, in which open screens asked in vain.
+    if (selectIsInitialUserSet(before)) forgetServerData();
     if (!user) return;
     void dispatch(myProjectsAsyncThunk());
     void dispatch(getBoardsAsyncThunk());

@@ -101,9 +101,9 @@ export const sessionSlice = createSlice({
       .addCase(accountChanged, (state) => {
         const { collections, projects, customColorTones, virtualStagingProjects, chats } =
           initialSessionState;
-        const { releasePosts, userAssets, adminMode, yearRecap } = initialSessionState;
+        const { releasePosts, userAssets, adminMode, yearRecap, globalImageViewer } = initialSessionState;
         Object.assign(state, { collections, projects, customColorTones, virtualStagingProjects, chats });
-        Object.assign(state, { releasePosts, userAssets, adminMode, yearRecap });
+        Object.assign(state, { releasePosts, userAssets, adminMode, yearRecap, globalImageViewer });
       });
     addAppOutcomes(builder);
     addAccountOutcomes(builder);

@@ -1,6 +1,7 @@
 // Attribution links: what an opened link carries, and who signed in. Every open arrives in two steps; the open that
 // started the app is replayed to a subscriber that comes late.
-import { Linking } from "react-native";
+import { incomingLinks } from "@/core/device/incomingLinks";
+import { auth } from "../auth/auth";
 
 /** Parameters of an opened link, as far as the app reads them. */
 export type LinkOpenParams = {
@@ -45,48 +46,35 @@ const linkParameters = [
 ];
 
 /** Without an attribution service a link carries its parameters itself, in its query. */
-function readLink(uri: string): LinkOpen {
+function readParams(uri: string): LinkOpenParams {
   const query = URL.canParse(uri) ? Object.fromEntries(new URL(uri).searchParams) : {};
   const isOwnLink = linkParameters.some((name) => name in query);
-  return {
-    uri,
-    params: isOwnLink ? { ...query, "+clicked_branch_link": true } : { "+non_branch_link": uri },
-  };
+  return isOwnLink ? { ...query, "+clicked_branch_link": true } : { "+non_branch_link": uri };
 }
 
-/** The browser gives the page's own address when no link opened the app. */
-const isPageItself = (uri: string) => /^https?:/.test(uri) && !new URL(uri).search;
+function report({ onOpenStart, onOpenComplete }: LinkOpenListener, uri: string, isReplay = false) {
+  const params = readParams(uri);
+  onOpenStart?.({ uri, cachedInitialEvent: isReplay });
+  onOpenComplete({ uri, params: isReplay ? { ...params, "+rn_cached_initial_event": true } : params });
+}
 
 /** Whoever subscribes after another has left, as after an error screen, has missed the start. */
 let isStartOver = false;
 
-async function reportStart({ onOpenStart, onOpenComplete }: LinkOpenListener, isEnded: () => boolean) {
-  const cachedInitialEvent = isStartOver;
-  const uri = await Linking.getInitialURL();
-  if (!uri || isEnded() || isPageItself(uri)) return;
-  // A link opens the app once: the browser would open it again with every reload of the page.
-  globalThis.history?.replaceState(null, "", globalThis.location.pathname);
-  const { params } = readLink(uri);
-  onOpenStart?.({ uri, cachedInitialEvent });
-  onOpenComplete({
-    uri,
-    params: cachedInitialEvent ? { ...params, "+rn_cached_initial_event": true } : params,
-  });
-}
-
 export const attribution: Attribution = {
   setIdentity: () => undefined,
   subscribe: (listener) => {
-    let ended = false;
-    void reportStart(listener, () => ended);
-    const incoming = Linking.addEventListener("url", ({ url }) => {
-      listener.onOpenStart?.({ uri: url, cachedInitialEvent: false });
-      listener.onOpenComplete(readLink(url));
+    const isLate = isStartOver;
+    let isEnded = false;
+    void incomingLinks.startLink().then((uri) => {
+      // A sign-in link works once: replayed, it could only fail.
+      if (uri && !isEnded && !(isLate && auth.isSignInLink(uri))) report(listener, uri, isLate);
     });
+    const stop = incomingLinks.subscribe((uri) => report(listener, uri));
     return () => {
-      ended = true;
+      isEnded = true;
       isStartOver = true;
-      incoming.remove();
+      stop();
     };
   },
 };

@@ -2,6 +2,7 @@
 // identity tokens are held in memory only.
 import { createClient, HttpError } from "@/core/api/createClient";
 import { config } from "@/core/config";
+import { incomingLinks } from "@/core/device/incomingLinks";
 import { keyValueStore } from "@/core/device/keyValueStore";
 import { AuthError, type Auth } from "./types";
 import type { AccountRecord, AccountSession, AuthErrorBody, EmailLinkRequest } from "./wire";
@@ -133,7 +134,9 @@ export function createLocalAuth(): Auth {
     },
     signInWithCredential: (credential) => enter("/sign-in", credential),
 
-    sendSignInLink: async (email, { continueUrl }) => {
+    sendSignInLink: async (email) => {
+      // No web site hands a local link on to the app, so it leads here at once.
+      const continueUrl = incomingLinks.ownAddress;
       await call("post", "/email-links", { email, continueUrl } satisfies EmailLinkRequest);
     },
     isSignInLink: (address) => {
@@ -143,7 +146,7 @@ export function createLocalAuth(): Auth {
     signInWithLink: (email, link) => enter("/email-links/complete", { email, link }),
 
     updateDisplayName: (displayName) => readProfile("patch", { displayName }),
-    reload: async () => {
+    reloadCurrentUser: async () => {
       if (await getIdToken()) await readProfile("get");
     },
     signOut: () => adopt(null),

@@ -11,9 +11,6 @@ export type ProviderAnswer = { token?: string; givenName?: string; familyName?: 
 
 export type ProviderDialogs = Record<ProviderName, () => Promise<ProviderAnswer>>;
 
-/** The person closed the provider's dialog. Nobody needs to be told. */
-export const isCancelled = (error: unknown) => error instanceof AuthError && error.code === "auth/cancelled";
-
 const titles: Record<ProviderName, string> = { google: "Google", apple: "Apple", facebook: "Facebook" };
 
 const people = createClient(`${config.localBackend}/accounts/providers`);
@@ -55,8 +52,15 @@ async function choosePerson(provider: ProviderName): Promise<ProviderAnswer> {
     : { token: person.token };
 }
 
+/** Like a provider's own dialog, it tells of its failures itself. Closing it is no failure to tell of. */
+const dialogOf = (provider: ProviderName) => () =>
+  choosePerson(provider).catch((error: unknown) => {
+    if (!(error instanceof AuthError)) showDialog({ title: "Something went wrong. Please try again" });
+    throw error;
+  });
+
 export const providerDialogs: ProviderDialogs = {
-  google: () => choosePerson("google"),
-  apple: () => choosePerson("apple"),
-  facebook: () => choosePerson("facebook"),
+  google: dialogOf("google"),
+  apple: dialogOf("apple"),
+  facebook: dialogOf("facebook"),
 };

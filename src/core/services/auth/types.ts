@@ -26,7 +26,7 @@ export type Auth = {
 
   updateDisplayName(displayName: string): Promise<void>;
   /** Asks the service for the current account's profile. */
-  reload(): Promise<void>;
+  reloadCurrentUser(): Promise<void>;
   /** Also ends the providers' own sessions on this device. */
   signOut(): Promise<void>;
 };

@@ -1,17 +1,11 @@
-// Where errors go that nobody is told about. Without a crash-reporting key they go to the console.
-import { logger } from "@/core/logger";
+// Where errors go that nobody is told about.
+import { config } from "@/core/config";
+import { createLocalCrashReporting } from "./localCrashReporting";
+import { createSentry } from "./sentry";
+import type { CrashReporting } from "./types";
 
-export type ErrorDetails = { tags?: Record<string, string>; extra?: Record<string, unknown> };
+const dsn = config.keys.sentryDsn;
 
-export type CrashReporting = {
-  setUser(user: { id: string; email: string } | null): void;
-  captureException(error: unknown, details?: ErrorDetails): void;
-};
+export const crashReporting: CrashReporting = dsn ? createSentry(dsn) : createLocalCrashReporting();
 
-export const crashReporting: CrashReporting = {
-  setUser: () => undefined,
-  captureException: (error, details) => {
-    if ((error as { skipSentry?: boolean } | undefined)?.skipSentry) return;
-    logger.error("[crashReporting]", error, details ?? {});
-  },
-};
+export const initializeSentry = crashReporting.start;

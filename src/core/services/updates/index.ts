@@ -6,7 +6,15 @@ export const updates: Updates = {
   channel: ExpoUpdates.channel,
   isEmbeddedLaunch: ExpoUpdates.isEmbeddedLaunch,
   updateId: ExpoUpdates.updateId,
-  check: ExpoUpdates.checkForUpdateAsync,
+  check: async () => {
+    const {
+      isAvailable,
+      isRollBackToEmbedded: isRollBack,
+      manifest,
+    } = await ExpoUpdates.checkForUpdateAsync();
+    // The service does not count a way back to the built-in scripts as available, though it is fetched alike.
+    return { isAvailable: isAvailable || isRollBack, manifest, isNew: isAvailable, isRollBack };
+  },
   download: async () => {
     await ExpoUpdates.fetchUpdateAsync();
   },

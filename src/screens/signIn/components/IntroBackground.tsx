@@ -7,7 +7,14 @@ import { VideoPlayer } from "@/components/VideoPlayer";
 export function IntroBackground({ isBlurred }: { isBlurred: boolean }) {
   return (
     <View style={StyleSheet.absoluteFill} aria-hidden>
-      <VideoPlayer source={videoAssets.AppIntro} resizeMode="cover" shouldPlay isMuted volume={0} />
+      <VideoPlayer
+        source={videoAssets.AppIntro}
+        resizeMode="cover"
+        fullScreen
+        shouldPlay
+        isMuted
+        volume={0}
+      />
       {isBlurred && <BlurView />}
     </View>
   );

@@ -1,0 +1,48 @@
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import { appUrl, builtBackendUrl, journey } from "./browser";
+import { openApp, openLink, promptField } from "./steps";
+
+async function leaveForTabs(page: Page, title: string) {
+  await page.getByRole("heading", { name: title }).waitFor();
+  assert.equal(page.url(), `${appUrl}/`);
+  await page.getByRole("button", { name: "Back" }).click();
+  await page.getByRole("tab", { name: "Projects" }).waitFor();
+}
+
+for (const [kind, path, title] of [
+  ["consultation", "consultations/c_42", "Design Consultation"],
+  ["feedback", "feedback", "Feedback Board"],
+] as const) {
+  journey(
+    `A ${kind} link opens its screen over the tabs, cold and while running`,
+    async ({ page, picture }) => {
+      await page.goto(`${appUrl}/${path}`);
+      await page.getByRole("heading", { name: title }).waitFor();
+      await picture("cold");
+      await leaveForTabs(page, title);
+      await openLink(page, `plinthora://${path}`);
+      await leaveForTabs(page, title);
+    },
+  );
+}
+
+journey("A referral link that starts the app waits for the first account", async ({ page }) => {
+  await page.goto(`${appUrl}/?referralCode=MAYA-2026`);
+  await page.getByText("Referral Success").waitFor();
+});
+
+journey("A blog link becomes a project with its prompt filled in", async ({ page, picture, control }) => {
+  await openApp(page);
+  await control("faults", { method: "POST", path: "v2/collection", delayMs: 1500 });
+  const link = new URLSearchParams({
+    image_url: `${builtBackendUrl}/images/qix/resize:fit:768:768:0/watermark:0:sowe:0:0:0.5/plain/s3://plinthora-images/scene_living_room`,
+    tell_olvo: "Make it warm, with oak and linen",
+    article: "seven-calm-living-rooms",
+  });
+  await page.goto(`${appUrl}/?${link}`);
+  await page.getByRole("heading", { name: "Seven Calm Living Rooms" }).waitFor();
+  await picture("landing");
+  await page.getByText("FROM BLOG").waitFor({ state: "detached" });
+  assert.equal(await promptField(page).inputValue(), "Make it warm, with oak and linen");
+});

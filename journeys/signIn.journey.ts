@@ -1,0 +1,151 @@
+import assert from "node:assert/strict";
+import { randomUUID } from "node:crypto";
+import type { Page } from "playwright-core";
+import type { SentMail } from "@/core/services/auth/wire";
+import { appUrl, backendUrl, journey } from "./browser";
+import { accountOf, openApp, openAppWithPast, openLink } from "./steps";
+
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+const newEmail = () => `ada.${randomUUID().slice(0, 6)}@example.com`;
+const projectCards = (page: Page) => page.getByRole("button", { name: /, \d+ results?$/ });
+
+async function openSignIn(page: Page) {
+  await button(page, "Sign in").click();
+  await button(page, "Sign In or Create Account").click();
+}
+
+async function signInWith(page: Page, provider: string, email: string) {
+  await button(page, `Continue with ${provider}`).click();
+  await button(page, "Another account").click();
+  await page.getByPlaceholder("E-mail address").fill(email);
+  await button(page, "Sign in").click();
+}
+
+async function dismissFailure(page: Page) {
+  await page.getByText("Something went wrong. Please try again").waitFor();
+  await button(page, "OK").click();
+}
+
+async function sendLink(page: Page, email: string) {
+  await page.getByPlaceholder("Enter your email...").fill(email);
+  await button(page, "Send sign-in link").click();
+  await page.getByText(`A link was sent to ${email}`).waitFor();
+  const { mails } = (await (await fetch(`${backendUrl}/accounts/outbox`)).json()) as { mails: SentMail[] };
+  return mails.find((mail) => mail.email === email)!.link;
+}
+
+journey(
+  "Each provider signs in, after a failure that signs nobody in",
+  async ({ page, picture, control }) => {
+    await openApp(page);
+    await button(page, "Sign in").click();
+    await picture("settings");
+    for (const provider of ["Apple", "Google", "Facebook"]) {
+      await button(page, "Sign In or Create Account").click();
+      await button(page, `Continue with ${provider}`).click();
+      await button(page, "Cancel").waitFor();
+      if (provider === "Google") await picture("chooser");
+      await button(page, "Cancel").click();
+      const { uid } = await accountOf(page);
+
+      await control("faults", { path: "accounts/link", status: 500 });
+      await signInWith(page, provider, newEmail());
+      await dismissFailure(page);
+      assert.equal((await accountOf(page)).isAnonymous, true);
+
+      const email = newEmail();
+      await signInWith(page, provider, email);
+      await page.getByText(email).waitFor();
+      assert.equal((await accountOf(page)).uid, uid);
+      await button(page, "Sign Out").click();
+    }
+  },
+);
+
+journey("Signing out leaves nothing of the account, and signing in brings it back", async (walk) => {
+  const { page, picture } = walk;
+  await openAppWithPast(walk, { projects: 2 });
+  const email = newEmail();
+  await openSignIn(page);
+  await picture("sign-in");
+  await signInWith(page, "Google", email);
+  await page.getByText(email).waitFor();
+  await picture("signed in");
+  await button(page, "Back").click();
+  await page.getByRole("tab", { name: "Projects" }).click();
+  await projectCards(page).first().waitFor();
+
+  await page.getByRole("tab", { name: "Home" }).click();
+  await button(page, "Open settings").click();
+  await button(page, "Sign Out").click();
+  await button(page, "Back").click();
+  const asked = page.waitForResponse("**/main/properties");
+  await page.getByRole("tab", { name: "Projects" }).click();
+  await asked;
+  await picture("signed out");
+  assert.equal(await projectCards(page).count(), 0);
+
+  await page.getByRole("tab", { name: "Home" }).click();
+  await openSignIn(page);
+  await button(page, "Continue with Google").click();
+  await page.getByRole("button", { name: email }).click();
+  await button(page, "Sign Out").waitFor();
+  await button(page, "Back").click();
+  await page.getByRole("tab", { name: "Projects" }).click();
+  await projectCards(page).first().waitFor();
+});
+
+journey("An e-mail link that starts the app signs in and asks for a name", async ({ page, picture }) => {
+  const email = newEmail();
+  const reports: string[] = [];
+  page.on("request", (request) => {
+    if (request.url().includes("/analytics/")) reports.push(request.postData() ?? "");
+  });
+  await openApp(page);
+  await openSignIn(page);
+  await page.getByPlaceholder("Enter your email...").fill("ada@nowhere");
+  await button(page, "Send sign-in link").click();
+  await page.getByText("Please enter a valid email").waitFor();
+  await picture("refused");
+  const link = await sendLink(page, email);
+  await picture("sent");
+
+  const tracked = page.waitForRequest((request) =>
+    Boolean(request.postData()?.includes("branch_email_auth")),
+  );
+  await page.goto(link);
+  await button(page, "Complete").click();
+  await page.getByText("Please enter your name to complete").waitFor();
+  await picture("name");
+  await page.getByPlaceholder("Enter your name").fill("Ada King Lovelace");
+  await button(page, "Complete").click();
+  await page.getByText(email).waitFor();
+  await button(page, "Back").click();
+  await button(page, "Open settings").getByText("AL").waitFor();
+  assert.equal(page.url(), `${appUrl}/`);
+
+  await tracked;
+  const code = new URL(link).searchParams.get("code")!;
+  assert.ok(!reports.join().includes(code), "the one-time code was reported");
+});
+
+journey(
+  "A newcomer signs in by an e-mail link, after one that is not valid",
+  async ({ page }) => {
+    const email = newEmail();
+    await page.goto(appUrl);
+    await button(page, "Sign in").click();
+    await openLink(page, `${await sendLink(page, email)}0`);
+    await dismissFailure(page);
+    assert.equal((await accountOf(page)).isAnonymous, true);
+
+    await button(page, "Back").click();
+    await openLink(page, await sendLink(page, email));
+    await page.getByPlaceholder("Enter your name").fill("Ada");
+    await button(page, "Complete").click();
+    await page.getByText(email).waitFor();
+    await button(page, "Back").click();
+    await button(page, "Open settings").waitFor();
+  },
+  { onboarded: false },
+);
