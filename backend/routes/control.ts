@@ -1,9 +1,11 @@
 // What tests ask of the backend itself, always for the account that asks.
 import { Hono } from "hono";
+import { seedEstimates } from "../costs/projectEstimates";
 import { readJson, refuse, signedIn, type BackendEnv } from "../http";
 import { setJobSeconds } from "../renderJobs";
 import { seedBoards, seedProjects, seedUploads } from "../seed";
 import { addFault, clearFaults, type Fault } from "../stores/faults";
+import { projectsOf } from "../stores/projects";
 
 export const controlRoutes = new Hono<BackendEnv>();
 
@@ -19,17 +21,30 @@ controlRoutes.delete("/faults", (c) => {
 
 const MAX_SEEDED = 1000;
 
-/** {projects, outputs, pictures, boards}: adds that many projects, each with that many results, uploaded pictures and boards. */
+/**
+ * {projects, outputs, pictures, boards}: adds that many projects, each with that many results, uploaded pictures and
+ * boards. With {estimates: true} every saved result has a saved cost estimate.
+ */
 controlRoutes.post("/seed", async (c) => {
   const account = signedIn(c);
   const {
+    estimates = false,
     projects = 10,
     outputs,
     pictures = 0,
     boards = 0,
-  } = await readJson<{ projects: number; outputs: number; pictures: number; boards: number }>(c);
+    ownPictures,
+  } = await readJson<{
+    estimates: boolean;
+    projects: number;
+    outputs: number;
+    pictures: number;
+    boards: number;
+    ownPictures: boolean;
+  }>(c);
   if (!(projects >= 0 && projects <= MAX_SEEDED)) return refuse(400, `Up to ${MAX_SEEDED} projects`);
-  await seedProjects(account.uid, projects, outputs);
+  await seedProjects(account.uid, projects, outputs, ownPictures);
+  if (estimates) for (const project of projectsOf(account.uid)) await seedEstimates(account.uid, project);
   if (pictures) await seedUploads(account, pictures);
   seedBoards(account.uid, boards);
   return c.json({});

@@ -101,8 +101,17 @@ export const toolScreens: ScreenEntry[] = [
   },
   { name: "ZedeVivavuScreen", component: unbuiltScreen("ZedeVivavuScreen"), options: fade },
   { name: "StyleLooksScreen", component: unbuiltScreen("StyleLooksScreen") },
-  { name: "ToolIntroScreen", component: unbuiltScreen("ToolIntroScreen") },
-  { name: "VisualSearchPromoModalScreen", component: unbuiltScreen("VisualSearchPromoModalScreen") },
+  {
+    name: "ToolIntroScreen",
+    component: lazyScreen(() => import("@/screens/creation/intro/ToolIntroScreen"), "ToolIntroScreen"),
+  },
+  {
+    name: "VisualSearchPromoModalScreen",
+    component: lazyScreen(
+      () => import("@/screens/creation/intro/VisualSearchPromoModalScreen"),
+      "VisualSearchPromoModalScreen",
+    ),
+  },
   { name: "VisualSearchScreen", component: unbuiltScreen("VisualSearchScreen") },
 ];
 

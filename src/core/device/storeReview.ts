@@ -1,7 +1,9 @@
 import * as StoreReview from "expo-store-review";
 
+export const hasStoreReview = () => StoreReview.isAvailableAsync();
+
 /** Resolves once the store has been asked to ask; rejects on a device without one. */
 export async function requestStoreReview() {
-  if (!(await StoreReview.isAvailableAsync())) throw new Error("No store to review the app in");
+  if (!(await hasStoreReview())) throw new Error("No store to review the app in");
   await StoreReview.requestReview();
 }

@@ -1,11 +1,14 @@
 // Shown while something slow runs: how far it should be, what it is about, and a way to give it up.
 import { useEffect, useEffectEvent, useState } from "react";
-import { ActivityIndicator, View } from "react-native";
+import { View } from "react-native";
+import { Easing } from "react-native-reanimated";
+import { AnimatedPresence } from "@/components/AnimatedPresence";
 import { Button } from "@/components/Button";
 import { OverlayWindow } from "@/components/overlays/OverlayWindow";
-import { PopIn } from "@/components/overlays/PopIn";
 import { Text } from "@/components/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
+import { Colors } from "@/theme/tokenColors";
+import { AnimatedSpinner } from "./AnimatedSpinner";
 import { loadingProgress } from "./loadingProgress";
 
 export type LoadingModalProps = {
@@ -23,10 +26,12 @@ export type LoadingModalProps = {
 };
 
 const completionDelay = 1000;
+const growing = { transition: { duration: 300, easing: Easing.out(Easing.quad) } };
 
 export const LoadingModal = ({ isVisible, ...props }: LoadingModalProps) => (
-  <OverlayWindow visible={isVisible} backdropColor="rgba(0, 0, 0, 0.3)">
-    <LoadingCard {...props} />
+  <OverlayWindow visible={isVisible} onRequestClose={props.onCancel} backdropColor="rgba(0, 0, 0, 0.3)">
+    {/* Gone at once: while the backdrop fades, the card would fall back from its end. */}
+    {isVisible && <LoadingCard {...props} />}
   </OverlayWindow>
 );
 
@@ -54,7 +59,14 @@ function LoadingCard({
   const { percent, message } = isComplete ? { percent: 100, message: loadingMessages.at(-1) } : running;
   return (
     <View style={styles.centre}>
-      <PopIn from={{ scale: 0.6 }} role="dialog" aria-label={title} style={styles.card}>
+      <AnimatedPresence
+        visible
+        initial={{ scale: 0 }}
+        animate={growing}
+        role="dialog"
+        aria-label={title}
+        style={styles.card}
+      >
         <View role="progressbar" aria-valuenow={percent} aria-label={title} style={styles.progress}>
           <Text style={styles.percent}>{`${percent}%`}</Text>
           <View style={styles.track}>
@@ -66,11 +78,11 @@ function LoadingCard({
         </Text>
         <Text style={styles.subtitle}>{subtitle}</Text>
         <View style={styles.status}>
-          <ActivityIndicator size={16} color="#475467" />
+          <AnimatedSpinner color={Colors.gray[600]} />
           <Text style={styles.message}>{message}</Text>
         </View>
         {onCancel && <Button label="Cancel" variant="neutral" size="sm" onPress={onCancel} />}
-      </PopIn>
+      </AnimatedPresence>
     </View>
   );
 }

@@ -1,0 +1,103 @@
+// Follows a picture that was saved to the gallery: it celebrates, and offers to share, price and rate the result.
+import { useEffect, useState } from "react";
+import { ScrollView } from "react-native";
+import { HeaderRow } from "@/components/HeaderRow";
+import { IconButton } from "@/components/IconButton";
+import { Screen } from "@/components/Screen";
+import { runHaptic } from "@/core/device/haptics";
+import { shareResult } from "@/core/device/shareImage";
+import { saveImage } from "@/core/device/useSaveImage";
+import { goBack } from "@/core/navigation";
+import { showToast } from "@/core/overlays";
+import type { RouteParams } from "@/core/routes";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { unlessInline } from "@/core/utils/dataUrl";
+import { useAppSelector } from "@/store/hooks";
+import { selectEnableDynamicRatingCard, selectShowCostEstimate } from "@/store/session/remoteConfigSelectors";
+import { selectPanelSelectedToolId } from "@/store/workspace/panelSelectors";
+import { createStyles, view } from "@/theme/createStyles";
+import { BeforeAndAfter } from "./BeforeAndAfter";
+import { Confetti } from "./Confetti";
+import { CostOffer } from "./CostOffer";
+import { DynamicRatingCard } from "./rating/DynamicRatingCard";
+
+/** The tools that analytics know as eligible; the card is offered for two more. */
+const costCardEligibleTools = [
+  "paintInterior",
+  "paintExterior",
+  "paintWalls",
+  "flooring",
+  "landscaping",
+  "renovate",
+  "renovateWithMask",
+  "renovateExterior",
+  "creative",
+];
+const COST_CARD_TOOL_IDS = [...costCardEligibleTools, "transform", "paintCabinets"];
+
+export function AfterSaveScreen({ route }: { route: { params?: RouteParams["AfterSaveScreen"] } }) {
+  const pictures = route.params ?? {};
+  const { savedImageId, originalImageId } = pictures;
+  const result = savedImageId || pictures.savedImageUrl;
+  const toolUsed = useAppSelector(selectPanelSelectedToolId);
+  const isCostOffered = useAppSelector(selectShowCostEstimate);
+  const isRatingOffered = useAppSelector(selectEnableDynamicRatingCard);
+  const shouldShowCostCard = isCostOffered && (!toolUsed || COST_CARD_TOOL_IDS.includes(toolUsed));
+  const [saves, setSaves] = useState(0);
+
+  useEffect(() => {
+    trackEvent("after_save_screen_viewed", {
+      savedImageId: unlessInline(savedImageId),
+      originalImageId: unlessInline(originalImageId),
+      toolUsed,
+      shouldShowCostCard,
+      costCardEligibleTools,
+    });
+  }, [savedImageId, originalImageId, toolUsed, shouldShowCostCard]);
+  /** What counts as a new showing, which starts the flipping and the confetti afresh. */
+  const showing = [savedImageId, originalImageId, toolUsed, shouldShowCostCard].join();
+
+  const saveAgain = async () => {
+    if (!result || !(await saveImage(result, true))) return;
+    runHaptic();
+    showToast({ title: "Image saved to gallery", preset: "done" });
+    setSaves((count) => count + 1);
+  };
+
+  return (
+    <Screen style={styles.screen}>
+      <HeaderRow
+        title="Saved to camera roll"
+        backIcon="x"
+        onBack={goBack}
+        right={<IconButton icon="share" label="Share" onPress={() => void shareResult(result)} />}
+      />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
+        <BeforeAndAfter
+          key={showing}
+          before={originalImageId || pictures.originalBeforeImageUrl}
+          after={result}
+          onDownload={() => void saveAgain()}
+        />
+        {shouldShowCostCard && <CostOffer pictures={pictures} toolUsed={toolUsed} />}
+        {isRatingOffered && <DynamicRatingCard />}
+      </ScrollView>
+      <Confetti key={`${showing} ${saves}`} />
+    </Screen>
+  );
+}
+
+const styles = createStyles((theme) => ({
+  screen: view({ backgroundColor: theme.colors.backgroundSecondary }),
+  content: view({
+    flexGrow: 1,
+    alignItems: "center",
+    gap: theme.spacing.xl2,
+    paddingTop: theme.spacing.xl3,
+    paddingBottom: theme.spacing.lg,
+  }),
+}));
