@@ -1,5 +1,5 @@
 // Believable projects for accounts that should have a past.
-import { findPicture } from "./pictures/pictureStore";
+import { findPicture, storePicture } from "./pictures/pictureStore";
 import { renderId, scenes, stylesOf } from "./pictures/scenes";
 import { type Account, createAccount, linkCredential } from "./stores/accounts";
 import { boardsOf, newBoard } from "./stores/boards";
@@ -11,13 +11,17 @@ const HOUR = 60 * 60 * 1000;
 /** The n-th project back in time: a few today, then ever rarer. */
 const ageOf = (position: number) => position ** 1.6 * 3 * HOUR + HOUR / 2;
 
-/** Adds projects made of the example rooms, newest first, each with one to four results of different styles. */
-export async function seedProjects(uid: string, count: number, outputsEach?: number) {
+/**
+ * Adds projects made of the example rooms, newest first, each with one to four results of different styles. With
+ * `ownPictures` each one's picture has an address of its own, so that no cache flatters a measurement.
+ */
+export async function seedProjects(uid: string, count: number, outputsEach?: number, ownPictures = false) {
   for (let position = 0; position < count; position++) {
     const scene = scenes[position % scenes.length]!;
     const styles = stylesOf(scene);
     const createdAt = new Date(Date.now() - ageOf(position)).toISOString();
-    const picture = (await findPicture(scene.id))!;
+    const room = (await findPicture(scene.id))!;
+    const picture = ownPictures ? await storePicture(room.data) : room;
     const stored = createProject(uid, picture, {
       name: scene.name,
       mode: scene.side === "interior" ? "renovate" : "renovateExterior",
@@ -35,7 +39,7 @@ export async function seedProjects(uid: string, count: number, outputsEach?: num
       newOutput(
         { ...picture, id: renderId(scene, style.id) },
         {
-          original_asset: { asset_id: scene.id },
+          original_asset: { asset_id: picture.id },
           is_saved: turn === 0,
           created_at: createdAt,
           updated_at: createdAt,

@@ -1,7 +1,7 @@
 // Walks the journeys in a headless browser: `node scripts/journeys.mjs [name…] [--no-build | --running]`. Builds the
 // app for the browser and serves it; with --running it walks through the app that `npm start` serves. Either way the
 // journeys get a local backend of their own. JOURNEY picks single ones by a pattern of their name. Pictures of the
-// steps go to journeys/pictures.
+// steps go to journeys/pictures. With --measure the measurements beside the journeys run in their place.
 import { spawnSync } from "node:child_process";
 import { readdirSync, existsSync } from "node:fs";
 import { fileURLToPath } from "node:url";
@@ -18,9 +18,11 @@ export const exportWeb = [
   { LOCAL_BACKEND_URL: builtBackend, EXPO_NO_DOTENV: "1", EXPO_OFFLINE: "1", CI: "1" },
 ];
 
+const kind = process.argv.includes("--measure") ? ".measure.ts" : ".journey.ts";
+
 const journeyFiles = (names) =>
   readdirSync("journeys")
-    .filter((file) => file.endsWith(".journey.ts"))
+    .filter((file) => file.endsWith(kind))
     .filter((file) => !names.length || names.some((name) => file.includes(name)))
     .map((file) => `journeys/${file}`);
 

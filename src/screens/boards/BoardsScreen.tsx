@@ -89,7 +89,7 @@ export function BoardsScreen({ fromTab = false }: { fromTab?: boolean }) {
         renderItem={({ item }) => (
           <BoardCard board={item} isChosen={selection?.includes(item.board_id)} onPress={onBoardPress} />
         )}
-        contentContainerStyle={{ paddingBottom: fromTab ? tabBarSpace : 0 }}
+        contentContainerStyle={{ paddingHorizontal: 12, paddingBottom: fromTab ? tabBarSpace : 0 }}
       />
     </Screen>
   );

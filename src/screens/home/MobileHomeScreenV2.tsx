@@ -12,12 +12,14 @@ import { GetHelp } from "./components/GetHelp";
 import { MoreWithOlvo } from "./components/MoreWithOlvo";
 import { NewCanvasPromoModal } from "./components/NewCanvasPromoModal";
 import { RenovateCTA } from "./components/RenovateCTA";
+import { useFreshProjectsOnReturn } from "./hooks/useFreshProjectsOnReturn";
 import { MobileHomeActionManager } from "./MobileHomeActionManager";
 
 export function MobileHomeScreenV2() {
   const tutorials = useAppSelector(selectOlvoTutorialsHomeConfig);
   const onScroll = useFeedPaging();
   const tabBarSpace = useTabBarSpace();
+  useFreshProjectsOnReturn();
 
   return (
     <>

@@ -72,7 +72,7 @@ export function BoardCard({ board, isChosen, onPress }: BoardCardProps) {
 }
 
 const styles = createStyles((theme) => ({
-  card: view({ padding: 10, gap: theme.spacing.xs2 }),
+  card: view({ paddingHorizontal: 4, paddingVertical: 8, gap: theme.spacing.xs2 }),
   locked: view({ opacity: 0.5 }),
   name: text({ marginTop: 6, fontSize: 15, lineHeight: 20, fontFamily: theme.fontFamily.bold }),
   age: text({ color: theme.colors.textSecondary }),
@@ -89,5 +89,5 @@ const styles = createStyles((theme) => ({
     lineHeight: 20,
     textAlign: "center",
   }),
-  badge: view({ position: "absolute", top: 18, right: 18, borderRadius: 12, backgroundColor: "white" }),
+  badge: view({ position: "absolute", top: 16, right: 12, borderRadius: 12, backgroundColor: "white" }),
 }));

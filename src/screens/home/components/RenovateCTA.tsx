@@ -111,7 +111,7 @@ const styles = createStyles((theme) => ({
     fontFamily: theme.fontFamily.semibold,
     color: "white",
   }),
-  slanted: text({ fontStyle: "italic", fontFamily: theme.fontFamily.semibold, color: "white" }),
+  slanted: text({ fontStyle: "italic", letterSpacing: 0, fontFamily: theme.fontFamily.semibold, color: "white" }),
   description: text({ fontSize: 15, lineHeight: 21, color: "rgba(255, 255, 255, 0.9)" }),
   zone: view({
     alignItems: "center",
@@ -119,7 +119,7 @@ const styles = createStyles((theme) => ({
     gap: theme.spacing.base,
     marginTop: theme.spacing.sm,
     paddingVertical: theme.spacing.xl2,
-    paddingHorizontal: theme.spacing.lg,
+    paddingHorizontal: theme.spacing.xs,
     borderRadius: 20,
     borderWidth: 1,
     borderStyle: "dashed",

@@ -74,7 +74,7 @@ export const MobileHomeScreenProjectCard = memo(function MobileHomeScreenProject
           </View>
           {isPinned && (
             <View style={[styles.mark, styles.pin]}>
-              <Icon name="pin" size={isTablet ? 20 : 16} color="white" />
+              <Icon name="pushpin" size={isTablet ? 20 : 16} color="white" />
             </View>
           )}
           {isDeleting && (
