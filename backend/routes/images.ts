@@ -3,6 +3,7 @@ import { Hono } from "hono";
 import sharp from "sharp";
 import { refuse, type BackendEnv } from "../http";
 import { findPicture } from "../pictures/pictureStore";
+import "../pictures/stepPictures";
 import "../pictures/toolPictures";
 
 export const imageRoutes = new Hono<BackendEnv>();

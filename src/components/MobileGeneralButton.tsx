@@ -3,6 +3,7 @@ import { Button } from "./Button";
 
 type MobileGeneralButtonProps = {
   label: string;
+  accessibilityHint?: string;
   onPress?: () => void;
   loading?: boolean;
   disabled?: boolean;

@@ -18,6 +18,9 @@ export const isTablet = Math.min(windowWidth, windowHeight) >= 600;
 /** A near-white placeholder for remote pictures. */
 export const whiteBlurHash = "LKN]Rv%2Tw=w]~RBVZRi};RPxuwH";
 
+/** The placeholder of style and result pictures. */
+export const blurHash = "LPK^$,t8x^RO?^bHVsozVujrS4V@";
+
 export const iOSBundleId = config.bundleId;
 export const FEEDBACK_API_BASE_URL = config.hosts.feedback;
 export const SECRET_USERNAME = config.developerAccessCode;

@@ -111,6 +111,15 @@ export type AssetsScreenParams = {
   modal?: boolean;
 };
 
+export type CanvasParams = {
+  isReturning?: boolean;
+  fullSheet?: boolean;
+  /** The creation steps say how the project began; they start its first render themselves. */
+  isProjectCreation?: boolean;
+  customStyle?: string;
+  autoStyle?: boolean;
+};
+
 export type SignInParams = {
   /** "Workspace" when the user signs in to save the open project. */
   from?: string;
@@ -175,7 +184,7 @@ export type RouteParams = {
   MobileFeedWorkspaceScreen: object | undefined;
   MobileStylesScreen: object | undefined;
   VizoLiveScreen: { assetId?: string; source?: string } | undefined;
-  MobileWorkspaceScreen: { isReturning?: boolean; fullSheet?: boolean } | undefined;
+  MobileWorkspaceScreen: CanvasParams | undefined;
   WorkspaceHelpScreen: NoParams;
   MobileWorkspaceScreenV3: object | undefined;
   InspirationLibraryModalScreen: { onAssetSelected?: (asset: ChosenAsset) => void } | undefined;
@@ -195,7 +204,7 @@ export type RouteParams = {
   ZedeVivavuScreen: { from?: string } | undefined;
   StyleLooksScreen: { data?: object[]; title?: string; uploadInstructions?: string } | undefined;
   ToolIntroScreen: {
-    toolId: string;
+    toolId: ToolId;
     title?: string;
     description?: string;
     /** An address, or with `isAssetVideo` one of the app's own videos. */

@@ -1,11 +1,14 @@
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { unbuiltScreen } from "./unbuiltScreen";
+import { lazyScreen } from "./lazyScreen";
 
 const Steps = createNativeStackNavigator();
 
-const PreStepScreen = unbuiltScreen("Select Mode");
-const StepTwo = unbuiltScreen("Step 1 of 2");
-const ProjectCreationScreen = unbuiltScreen("New project");
+const PreStepScreen = lazyScreen(() => import("@/screens/creation/steps/PreStepScreen"), "PreStepScreen");
+const StepTwo = lazyScreen(() => import("@/screens/creation/steps/StepTwo"), "StepTwo");
+const ProjectCreationScreen = lazyScreen(
+  () => import("@/screens/creation/form/ProjectCreationScreen"),
+  "ProjectCreationScreen",
+);
 
 /** The steps between a photo and its project. */
 export function StepsNavigator() {

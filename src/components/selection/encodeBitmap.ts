@@ -1,8 +1,7 @@
-// Writes a black-and-white picture as a PNG file. Its bits are stored as they are: a mask is small, and phones have no
-// compressor of their own.
+// Writes a black-and-white picture as a PNG file.
+import { zlibSync } from "fflate";
 
 const signature = [0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a];
-const BLOCK = 0xffff;
 
 const bigEndian = (value: number) => [value >>> 24, (value >>> 16) & 255, (value >>> 8) & 255, value & 255];
 
@@ -18,7 +17,7 @@ export function encodeBitmap(rows: Uint8Array, width: number, height: number): U
   return join([
     signature,
     chunk("IHDR", [...bigEndian(width), ...bigEndian(height), ...oneBitGrey]),
-    chunk("IDAT", storedStream(filtered)),
+    chunk("IDAT", zlibSync(filtered, { level: 1 })),
     chunk("IEND", []),
   ]);
 }
@@ -38,18 +37,6 @@ function chunk(name: string, content: ArrayLike<number>) {
   return join([bigEndian(content.length), named, bigEndian(crc32(named))]);
 }
 
-function storedStream(bytes: Uint8Array) {
-  const parts: ArrayLike<number>[] = [[0x78, 0x01]];
-  for (let start = 0; start < bytes.length; start += BLOCK) {
-    const block = bytes.subarray(start, start + BLOCK);
-    const isLast = start + BLOCK >= bytes.length ? 1 : 0;
-    const { length } = block;
-    parts.push([isLast, length & 255, length >> 8, ~length & 255, (~length >> 8) & 255], block);
-  }
-  parts.push(bigEndian(adler32(bytes)));
-  return join(parts);
-}
-
 function crc32(bytes: Uint8Array) {
   let sum = -1;
   for (const byte of bytes) {
@@ -57,13 +44,4 @@ function crc32(bytes: Uint8Array) {
     for (let bit = 0; bit < 8; bit += 1) sum = (sum >>> 1) ^ (sum & 1 ? 0xedb88320 : 0);
   }
   return ~sum >>> 0;
-}
-
-function adler32(bytes: Uint8Array) {
-  let [low, high] = [1, 0];
-  for (const byte of bytes) {
-    low = (low + byte) % 65521;
-    high = (high + low) % 65521;
-  }
-  return ((high << 16) | low) >>> 0;
 }

@@ -41,5 +41,7 @@ export function imageUrlLibrary(imageId: string, size: ImageSize | undefined, fo
 
 /** For values that may be a stored id, a web address, an inline picture or a local file. */
 export function imageUrlFromUnknown(value: string, size: ImageSize = "public") {
-  return startsWithAny(value, ["http", "data:image", "file://", "blob:"]) ? value : imageUrl(value, size);
+  return startsWithAny(value, ["http", "data:image", "file://", "content://", "blob:"])
+    ? value
+    : imageUrl(value, size);
 }

@@ -15,5 +15,5 @@ export function openCanvas(
   // A screen inside the tabs lies in another navigator: the canvas would take the place of all of them.
   const canReplace = routeNames.some((name) => name === canvas) && !isOpen;
   if (method === "replace" && canReplace) screenOpener(navigation, "replace")(canvas, params);
-  else navigation.dispatch(CommonActions.navigate({ name: canvas, params, pop: true }));
+  else navigation.dispatch(CommonActions.navigate(canvas, params, { pop: true }));
 }

@@ -7,6 +7,7 @@ import type { AppDispatch } from "@/store/rootState";
 import {
   setPanelSelectedToolId,
   setPanelType,
+  setWorkspaceStepsAsset,
   setWorkspaceStepsType,
 } from "@/store/workspace/workspaceActions";
 import type { OpenScreen } from "./flowNavigation";
@@ -61,6 +62,8 @@ const renovation =
 
 const sketch: ToolRoute = ({ dispatch, showIntro, open, openIntro }) => {
   dispatch(setWorkspaceStepsType("renovateSketch"));
+  // The picture of an earlier project would lie under the sketch.
+  dispatch(setWorkspaceStepsAsset(undefined));
   if (!showIntro) return open("MobileStepsNavigator", { screen: "StepTwo" });
   showDialog({
     title: "Sketch Mode",

@@ -4,6 +4,7 @@ import { appendFile } from "@/core/api/filePart";
 import { required } from "@/core/utils/required";
 import { setBubbleImageUploadLoading, setBubbleProject } from "../bubble/bubbleActions";
 import { createAppThunk } from "../createAppThunk";
+import { selectAssetFromSteps } from "./stepSelectors";
 import type { WorkspaceSteps } from "./workspaceState";
 
 export type UploadImageArgs = {
@@ -28,7 +29,7 @@ export const uploadImageAsyncThunk = createAppThunk(
   "workspace/uploadImage",
   async (args: UploadImageArgs | undefined = {}, { getState, dispatch, requestId }) => {
     const { workspace, session } = getState();
-    const { steps } = workspace;
+    const steps = { ...workspace.steps, photoUri: selectAssetFromSteps(getState())?.uri };
     const source =
       steps.asset || args.imageUrl || args.onboardingAssetId || args.drawnSketchBase64 || steps.assetId;
     required(source, "No asset/file found");
@@ -48,7 +49,10 @@ export const uploadImageAsyncThunk = createAppThunk(
   },
 );
 
-async function newProjectForm(args: UploadImageArgs, steps: WorkspaceSteps, upscaled: boolean) {
+/** Under a sketch a stored picture, too, travels as a file. */
+type Steps = WorkspaceSteps & { photoUri?: string };
+
+async function newProjectForm(args: UploadImageArgs, steps: Steps, upscaled: boolean) {
   const form = new FormData();
   await addPicture(form, args, steps);
   if (args.preSelectedStyleId) form.append("preSelectedStyleId", args.preSelectedStyleId);
@@ -66,9 +70,9 @@ async function newProjectForm(args: UploadImageArgs, steps: WorkspaceSteps, upsc
 async function addPicture(
   form: FormData,
   args: UploadImageArgs,
-  { asset, assetId, renovationType }: WorkspaceSteps,
+  { photoUri, assetId, renovationType }: Steps,
 ) {
-  const addPhoto = () => appendFile(form, "image", required(asset?.uri, "No asset/file found"));
+  const addPhoto = () => appendFile(form, "image", required(photoUri, "No asset/file found"));
   const hasSketch = Boolean(args.drawnSketchBase64 || args.detectedSketchBase64);
 
   if (args.imageUrl) return form.append("imageUrl", args.imageUrl);

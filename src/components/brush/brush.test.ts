@@ -1,0 +1,51 @@
+/** @jest-environment node */
+import sharp from "sharp";
+import { maskFile, readMaskFile, sketchFile } from "./bitmapFiles";
+import { emptyBitmap, hasInk, paintStrokes, type Stroke } from "./strokes";
+
+const sheet = emptyBitmap({ width: 100, height: 50 });
+const slope: Stroke = {
+  points: [
+    { x: 0.2, y: 0.2 },
+    { x: 0.8, y: 0.8 },
+  ],
+  width: 0.1,
+  erases: false,
+};
+const dot: Stroke = { points: [{ x: 0.5, y: 0.5 }], width: 0.14, erases: false };
+
+async function brightness(file: string, x: number, y: number) {
+  const pixels = await sharp(Buffer.from(file, "base64")).greyscale().raw().toBuffer();
+  return pixels[y * sheet.width + x];
+}
+
+test.each<[what: string, strokes: Stroke[], x: number, y: number, isInk: boolean]>([
+  ["on a line", [slope], 50, 25, true],
+  ["within its width", [slope], 50, 29, true],
+  ["beside it", [slope], 50, 32, false],
+  ["in its round end", [slope], 16, 10, true],
+  ["past the round end", [slope], 15, 5, false],
+  ["under a mere touch", [dot], 55, 25, true],
+  ["where it was rubbed out", [slope, { ...dot, erases: true }], 50, 25, false],
+  ["next to what was rubbed out", [slope, { ...dot, erases: true }], 60, 30, true],
+  ["in the row after a line that left the sheet", [{ ...dot, points: [{ x: 1.02, y: 0.5 }] }], 0, 26, false],
+])("%s", async (_, strokes, x, y, isInk) => {
+  const bitmap = paintStrokes(sheet, strokes);
+  expect(await brightness(maskFile(bitmap), x, y)).toBe(isInk ? 255 : 0);
+  expect(await brightness(sketchFile(bitmap), x, y)).toBe(isInk ? 0 : 255);
+});
+
+test("a drawing that was rubbed out altogether is none", () => {
+  expect(hasInk(paintStrokes(sheet, [dot]))).toBe(true);
+  expect(hasInk(paintStrokes(sheet, [dot, { ...dot, width: 0.2, erases: true }]))).toBe(false);
+});
+
+test("a stored mask comes back as it was drawn, from a file in colour", async () => {
+  const drawn = paintStrokes(sheet, [slope, dot]);
+  const stored = await sharp(Buffer.from(maskFile(drawn), "base64"))
+    .toColourspace("srgb")
+    .ensureAlpha()
+    .png({ adaptiveFiltering: true })
+    .toBuffer();
+  expect(readMaskFile(stored.toString("base64"))).toEqual(drawn);
+});

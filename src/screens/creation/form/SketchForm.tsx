@@ -1,0 +1,92 @@
+// A sketch, drawn on blank paper or over the lines of a photo, and a few words on what it shows.
+import { useRef, useState } from "react";
+import { MaskBrusher } from "@/components/brush/MaskBrusher";
+import { FullImageScanningLoading } from "@/components/FullImageScanningLoading";
+import { HeaderRow } from "@/components/HeaderRow";
+import { IconButton } from "@/components/IconButton";
+import { captionSketch } from "@/core/api/pictureReadingApi";
+import { logger } from "@/core/logger";
+import { goBack } from "@/core/navigation";
+import { showDialog } from "@/core/overlays";
+import { getFullBase64 } from "@/core/utils/dataUrl";
+import { ContinueButton, ModeHeading } from "./formParts";
+import { aspectRatioOf, type FormProps } from "./formProps";
+import { SketchDescription } from "./SketchDescription";
+import { useSketchDetection } from "./useSketchDetection";
+
+const SHORTEST_DESCRIPTION = 6;
+
+export function SketchForm({ photo, askForImage, onCreate }: FormProps) {
+  const { isDetecting, detectedSketch } = useSketchDetection(photo?.uri);
+  const [imageCaption, setImageCaption] = useState("");
+  const [isCaptionBusy, setIsCaptionBusy] = useState(false);
+  // Outside the state: a stroke does not draw the form again.
+  const drawnSketch = useRef("");
+  const sketchType = photo ? "combined" : "only_draw";
+
+  async function runOnlyCaption() {
+    if (!photo && !drawnSketch.current) return;
+    setIsCaptionBusy(true);
+    const answer = await captionSketch(photo?.uri, drawnSketch.current).catch(
+      (error) => void logger.error("Failed to describe the sketch:", error),
+    );
+    if (answer?.imageCaption) setImageCaption(answer.imageCaption);
+    setIsCaptionBusy(false);
+  }
+
+  function createProjectFromSteps() {
+    if (!drawnSketch.current && !detectedSketch) {
+      showDialog({ title: "Please draw a sketch before proceeding" });
+    } else if (imageCaption.trim().length < SHORTEST_DESCRIPTION) {
+      showDialog({ title: "Please describe your sketch before proceeding" });
+    } else {
+      onCreate({
+        drawnSketchBase64: drawnSketch.current || undefined,
+        detectedSketchBase64: detectedSketch,
+        sketchType,
+        guidance: imageCaption,
+      });
+    }
+  }
+
+  return (
+    <>
+      <HeaderRow
+        backIcon="x"
+        onBack={goBack}
+        right={
+          <IconButton
+            icon="images-outline"
+            label="Choose a photo"
+            accessibilityHint="Double tap to turn a photo into a sketch"
+            onPress={askForImage}
+          />
+        }
+      />
+      <ModeHeading />
+      <SketchDescription
+        value={imageCaption}
+        onChange={setImageCaption}
+        isBusy={isCaptionBusy}
+        onAsk={() => void runOnlyCaption()}
+      />
+      <MaskBrusher
+        isSketch
+        hideCompleteButton
+        sketchType={sketchType}
+        base64={detectedSketch && getFullBase64(detectedSketch)}
+        onDrawMask={(drawing) => {
+          drawnSketch.current = drawing;
+        }}
+      />
+      <ContinueButton onPress={createProjectFromSteps} />
+      <FullImageScanningLoading
+        loading={isDetecting}
+        imageUrl={photo?.uri}
+        aspectRatio={aspectRatioOf(photo)}
+        loadingLabel="Hold on, we're analyzing your image to detect the sketch"
+        disableClose
+      />
+    </>
+  );
+}

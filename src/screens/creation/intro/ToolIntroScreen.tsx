@@ -1,0 +1,76 @@
+import { type RouteProp, useNavigation, useRoute } from "@react-navigation/native";
+import { useEffect } from "react";
+import { View } from "react-native";
+import { MobileGeneralButton } from "@/components/MobileGeneralButton";
+import { Text } from "@/components/Text";
+import { VideoPlayer } from "@/components/VideoPlayer";
+import type { ToolId } from "@/core/api/projectTypes";
+import { setToolIntroShown } from "@/core/device/flags";
+import type { RouteParams } from "@/core/routes";
+import { type FlowNavigation, screenOpener } from "@/flows/projectFlow/flowNavigation";
+import { useProjectFlow } from "@/flows/projectFlow/useProjectFlow";
+import { createStyles, text, view } from "@/theme/createStyles";
+import { WizardScreen } from "../WizardScreen";
+import { IntroPicture } from "./IntroPicture";
+
+const startsWithoutPicture: ToolId[] = ["renovateSketch", "floorPlan"];
+
+export function ToolIntroScreen() {
+  const { toolId, title, description, assetUrl, isAssetVideo } =
+    useRoute<RouteProp<RouteParams, "ToolIntroScreen">>().params;
+  const navigation = useNavigation<FlowNavigation>();
+  const { onQuickActionPress } = useProjectFlow();
+
+  useEffect(() => void setToolIntroShown(toolId), [toolId]);
+
+  function start() {
+    if (startsWithoutPicture.includes(toolId)) onQuickActionPress(toolId, "replace");
+    else screenOpener(navigation, "replace")("AssetsScreen", { toolId });
+  }
+
+  return (
+    <WizardScreen header={title || "NEW 🥳"} backButtonText="">
+      <View style={styles.picture}>
+        {isAssetVideo ? (
+          <View style={styles.video}>
+            <VideoPlayer
+              source={assetUrl ?? null}
+              volume={0}
+              isMuted
+              resizeMode="cover"
+              shouldPlay
+              loop
+              fullScreen
+            />
+          </View>
+        ) : (
+          <IntroPicture source={assetUrl} aspectRatio={3 / 4} />
+        )}
+      </View>
+      <View style={styles.words}>
+        <Text style={styles.title}>{title}</Text>
+        <Text style={styles.description}>{description}</Text>
+        <MobileGeneralButton
+          label="Start"
+          accessibilityHint="Double tap to start this tool"
+          onPress={start}
+          style={styles.button}
+        />
+      </View>
+    </WizardScreen>
+  );
+}
+
+const styles = createStyles((theme) => ({
+  picture: view({ flex: 1, paddingHorizontal: theme.spacing.lg }),
+  video: view({ flex: 1, overflow: "hidden", borderRadius: theme.borderRadius.xxl }),
+  words: view({
+    width: "80%",
+    alignSelf: "center",
+    gap: theme.spacing.sm,
+    paddingVertical: theme.spacing.xl2,
+  }),
+  title: text({ ...theme.textVariants.xl, fontFamily: theme.fontFamily.bold, textAlign: "center" }),
+  description: text({ ...theme.textVariants.base, color: theme.colors.gray[600], textAlign: "center" }),
+  button: view({ marginTop: theme.spacing.lg }),
+}));
