@@ -12,15 +12,9 @@ import { counted } from "@/core/utils/text";
 import { CardGrid } from "@/flows/workspaceLayers/CardGrid";
 import { LayerNotice } from "@/flows/workspaceLayers/LayerNotice";
 import { WorkspaceLayer } from "@/flows/workspaceLayers/WorkspaceLayer";
-import { setRenovationGridCurrentOutput } from "@/store/bubble/bubbleActions";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectWorkspaceProjectCollectionId } from "@/store/workspace/projectSelectors";
-import {
-  clearWorkspaceUndoStack,
-  pushWorkspaceUndoStack,
-  setShowSavedEstimates,
-  setWorkspaceTempOutputsToConfirm,
-} from "@/store/workspace/workspaceActions";
+import { clearWorkspaceUndoStack, pushWorkspaceUndoStack, setRenovationGridCurrentOutput, setShowSavedEstimates, setWorkspaceTempOutputsToConfirm } from "@/store/workspace/workspaceActions";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { SavedEstimateCard } from "./SavedEstimateCard";

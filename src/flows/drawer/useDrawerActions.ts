@@ -5,11 +5,11 @@ import { showDialog } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { openLiveChat } from "@/core/services/support/openLiveChat";
 import { useProjectFlow } from "@/flows/projectFlow/useProjectFlow";
-import { resetState, setRenovationGridCurrentOutput } from "@/store/bubble/bubbleActions";
+import { resetState } from "@/store/bubble/bubbleActions";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
 import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelectors";
 import { selectWorkspaceProjectCollectionId } from "@/store/workspace/projectSelectors";
-import { setShowWorkspaceDrawer, setWorkspaceProject } from "@/store/workspace/workspaceActions";
+import { setRenovationGridCurrentOutput, setShowWorkspaceDrawer, setWorkspaceProject } from "@/store/workspace/workspaceActions";
 
 export function useDrawerActions() {
   const dispatch = useAppDispatch();

@@ -6,18 +6,13 @@ import { navigate } from "@/core/navigation";
 import { showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { setSelectedAssetId, setSource } from "@/store/board/boardSlice";
-import { setRenovationGridCurrentOutput } from "@/store/bubble/bubbleActions";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
 import { saveProjectOutput } from "@/store/workspace/outputThunks";
 import {
   selectWorkspaceSavedImageId,
   selectWorkspaceSavedImageOutput,
 } from "@/store/workspace/projectSelectors";
-import {
-  setShowSavedImages,
-  setWorkspaceSavedImageId,
-  setWorkspaceTempOutputsToConfirm,
-} from "@/store/workspace/workspaceActions";
+import { setRenovationGridCurrentOutput, setShowSavedImages, setWorkspaceSavedImageId, setWorkspaceTempOutputsToConfirm } from "@/store/workspace/workspaceActions";
 
 /** Says so once the task has succeeded. */
 async function confirm(task: Promise<boolean>, title: string) {

@@ -5,18 +5,13 @@ import { unlessInline } from "@/core/utils/dataUrl";
 import { imageUrl } from "@/core/utils/imageUrl";
 import { useCostEstimation } from "@/flows/cost/useCostEstimation";
 import { useEstimateChecks } from "@/flows/cost/useSavedEstimates";
-import { setRenovationGridCurrentOutput } from "@/store/bubble/bubbleActions";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectShowCostEstimate } from "@/store/session/remoteConfigSelectors";
 import {
   selectWorkspaceProjectCollectionId,
   selectWorkspaceSavedImageOutput,
 } from "@/store/workspace/projectSelectors";
-import {
-  setShowSavedEstimates,
-  setShowSavedImages,
-  setWorkspaceSavedImageId,
-} from "@/store/workspace/workspaceActions";
+import { setRenovationGridCurrentOutput, setShowSavedEstimates, setShowSavedImages, setWorkspaceSavedImageId } from "@/store/workspace/workspaceActions";
 
 const source = "saved_image_view";
 

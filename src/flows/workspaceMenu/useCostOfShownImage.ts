@@ -4,7 +4,6 @@ import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { imageUrl } from "@/core/utils/imageUrl";
 import { showNoProjectAlert } from "@/flows/cost/costAlerts";
 import type { CostEstimateTarget } from "@/flows/cost/useCostEstimation";
-import { setRenovationGridCurrentOutput } from "@/store/bubble/bubbleActions";
 import { selectProjectOutputs } from "@/store/bubble/bubbleSelectors";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
 import type { RootState } from "@/store/rootState";
@@ -14,6 +13,7 @@ import {
   selectWorkspaceCollectionId,
   selectWorkspaceRenovationGridOutput,
 } from "@/store/workspace/projectSelectors";
+import { setRenovationGridCurrentOutput } from "@/store/workspace/workspaceActions";
 
 /** A result that says itself that it belongs to another project. */
 const isForeign = (state: RootState, imageId: string) => {
