@@ -25,7 +25,7 @@ export function replace<Name extends RouteName>(name: Name, ...[params]: Params<
 
 /** Goes back to a screen that is in the stack already, or opens it. */
 export function returnTo<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
-  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate({ name, params, pop: true }));
+  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true }));
 }
 
 /** Brings the tabs forward on one of them, whatever lies above. */
