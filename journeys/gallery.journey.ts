@@ -3,6 +3,12 @@ import type { Page } from "playwright-core";
 import { appUrl, journey } from "./browser";
 import { drag, hold, middleOf, pinch } from "./gestures";
 
+/** Waits for the end of a movement, which no element announces. */
+async function until(isSo: () => Promise<boolean>, what: string) {
+  const deadline = Date.now() + 5000;
+  while (!(await isSo())) assert(Date.now() < deadline, what);
+}
+
 async function openGallery(page: Page) {
   await page.goto(`${appUrl}/?gallery`);
   await page.getByRole("heading", { name: "Gallery" }).waitFor();
@@ -12,29 +18,58 @@ async function openGallery(page: Page) {
 }
 
 journey("Every shared piece in its states", async ({ page, picture }) => {
-  const { press } = await openGallery(page);
-  for (const section of await page.getByRole("region").all()) {
-    await section.scrollIntoViewIfNeeded();
-    await page.waitForLoadState("networkidle");
-    await picture((await section.getAttribute("aria-label"))!);
+  const { region, press } = await openGallery(page);
+  // Each of these begins a screenful.
+  for (const name of [
+    "Dialogs and toasts",
+    "Header row",
+    "Icons",
+    "Comparison slider",
+    "Tooltips",
+    "Headers",
+    "Over a picture",
+    "Icon pictures",
+    "Animations",
+  ]) {
+    await region(name).evaluate((section) => section.scrollIntoView());
+    if (name === "Animations") await region(name).locator("svg").nth(34).waitFor();
+    await picture(name);
   }
+
   const opened = {
-    "Many buttons": "alertdialog",
-    "Action sheet": "dialog",
-    Card: "heading",
-    Sheet: "dialog",
+    "Many buttons": "Add a photo",
+    "Long text": "A title that needs",
+    "Text field": "Rename project",
+    "Action sheet": "Report Image",
+    Card: "Keep the windows?",
+    Sheet: "Choose a style",
+    Question: "Was this what you had in mind?",
+    "Open feedback": "How was your renovation?",
+    "Open confirmation": "A larger image takes",
   };
-  for (const [name, role] of Object.entries(opened)) {
+  for (const [name, words] of Object.entries(opened)) {
     await press(name);
-    await page
-      .getByRole(role as "dialog")
-      .last()
-      .waitFor();
-    await page.waitForTimeout(400);
+    await page.getByText(words).waitFor();
     await picture(name);
     await page.keyboard.press("Escape");
-    await page.waitForTimeout(400);
+    await page.getByText(words).waitFor({ state: "detached" });
   }
+});
+
+journey("A dialog keeps a tap beside it to itself, and the keyboard works controls", async ({ page }) => {
+  const { region, press } = await openGallery(page);
+  const button = (name: string) => page.getByRole("button", { name, exact: true });
+  const covered = await middleOf(button("Two buttons"));
+  await press("One button");
+  await page.getByText("Nothing to undo").waitFor();
+  await page.touchscreen.tap(covered.x, covered.y);
+  await page.getByText("Nothing to undo").waitFor({ state: "detached" });
+  assert.equal(await page.getByRole("alertdialog").count(), 0, "the button under the tap stays unpressed");
+
+  const toggle = region("Presence and switches").getByRole("switch", { name: "Keep the layout" });
+  await toggle.press("Space");
+  await page.getByText("Here while it is on").waitFor({ state: "detached" });
+  assert.equal(await toggle.isChecked(), false);
 });
 
 journey("A finger and a mouse move the divider between two pictures", async ({ page }) => {
@@ -61,49 +96,57 @@ journey("A finger and a mouse move the divider between two pictures", async ({ p
   assert.equal(await position(), moved + 5);
 });
 
-journey("Fingers and the wheel zoom a picture, and a swipe turns the page", async ({ page }) => {
+journey("Fingers and the wheel zoom a picture, and a swipe turns the page", async ({ page, picture }) => {
   const { region, press } = await openGallery(page);
   const frame = region("Zoom");
-  const width = async () => (await frame.getByRole("img").boundingBox())!.width;
+  const room = frame.getByRole("img", { name: "A living room" }).last();
+  const width = async () => (await room.boundingBox())!.width;
   const fitted = await width();
-  await pinch(frame, 2.5);
-  assert((await width()) > fitted * 1.5, "two fingers enlarge it");
-  await pinch(frame, 0.2, 240);
-  await page.waitForTimeout(800);
-  assert(Math.abs((await width()) - fitted) < 1, "let go when smaller than the frame, it fills it again");
+  // A pinch counts from where it is recognised, some 50 points after the fingers have set out.
+  await pinch(frame, 5);
+  await until(async () => (await width()) > fitted * 2, "two fingers enlarge it");
+  await pinch(frame, 0.1, 300);
+  await until(
+    async () => Math.abs((await width()) - fitted) < 1,
+    "let go too small, it fills the frame again",
+  );
   const { x, y } = await middleOf(frame);
   await page.mouse.move(x, y);
   await page.mouse.wheel(0, -300);
-  await page.waitForTimeout(100);
-  assert((await width()) > fitted * 1.5, "the wheel enlarges it");
+  await until(async () => (await width()) > fitted * 1.5, "the wheel enlarges it");
 
   await press("Viewer");
   const image = page.getByRole("group", { name: "Image" });
-  await drag(image, { x: -250 });
+  await drag(image, { x: -190 });
   await page.getByText("2 / 2").waitFor();
+  await picture("viewer");
   await drag(image, { y: 400 });
   await image.waitFor({ state: "detached" });
 });
 
 journey("Menus answer fingers and keys", async ({ page, picture }) => {
-  const { region, press } = await openGallery(page);
+  const { region } = await openGallery(page);
   const menu = region("Menus");
   const item = (name: string) => page.getByRole("menuitem", { name, exact: true });
 
   await hold(menu.getByText("Hold me"));
   await item("Pin to Top").tap();
   await page.getByText("Pinned").waitFor();
+  await item("Pin to Top").waitFor({ state: "detached" });
 
-  await press("Options");
-  await picture("open");
+  // At once, as somebody who knows the keys would: the menu is still fading in.
+  const options = menu.getByRole("button", { name: "Options" });
+  await options.press("Enter");
+  await item("Share").waitFor();
   await page.keyboard.press("ArrowDown");
   await page.keyboard.press("Enter");
   await item("Picture").waitFor();
-  await picture("submenu");
   await page.keyboard.press("Escape");
   await item("Share").waitFor();
+  await picture("open");
   await page.keyboard.press("Escape");
   await item("Share").waitFor({ state: "detached" });
+  await options.and(page.locator(":focus")).waitFor();
 });
 
 journey("A tooltip stands beside its anchor and leaves with the next press", async ({ page, picture }) => {
@@ -111,7 +154,6 @@ journey("A tooltip stands beside its anchor and leaves with the next press", asy
   await press("Highlighted");
   const hint = page.getByText("Everything you saved is here");
   await hint.last().waitFor();
-  await page.waitForTimeout(300);
   await picture("highlighted");
   // The anchor lies in the cut-out of the backdrop and stays a button.
   await press("Highlighted");

@@ -1,9 +1,10 @@
 // A picture that takes the size it is not given from its file.
 import { Asset } from "expo-asset";
-import { Image, type ImageProps } from "expo-image";
+import type { ImageProps } from "expo-image";
 import { useEffect, useState } from "react";
 import { ActivityIndicator, type ImageStyle, Image as NativeImage, type StyleProp, View } from "react-native";
 import { logger } from "@/core/logger";
+import { Picture } from "./Picture";
 
 type Size = { width: number; height: number };
 
@@ -49,7 +50,7 @@ export function AdaptiveImage({ source, width, height, style, ...props }: Adapti
   const isGiven = Boolean(width && height);
   const picture = usePictureSize(source, !isGiven);
   const size = picture ? fitSize(picture, width, height) : isGiven && { width, height };
-  if (size) return <Image {...props} source={source} style={[size, style]} />;
+  if (size) return <Picture {...props} source={source} style={[size, style]} />;
   return (
     <View style={{ width, height, alignItems: "center", justifyContent: "center" }}>
       <ActivityIndicator accessibilityLabel="Loading" size="small" color="#999" />

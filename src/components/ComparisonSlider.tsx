@@ -16,6 +16,7 @@ import { uiKitTheme } from "@/theme/uiKitTheme";
 import { arrowKeys } from "./arrowKeys";
 import { Icon } from "./Icon";
 import { Text } from "./Text";
+import { clamp } from "./zoom/zoomBounds";
 
 export type ComparisonSliderProps = {
   before: ReactNode;
@@ -60,7 +61,9 @@ export function ComparisonSlider({
     );
   });
   const centre = useEffectEvent(() => {
-    if (width) divider.set(width / 2);
+    if (!width) return;
+    divider.set(width / 2);
+    scheduleOnRN(setPercent, 50);
   });
   useEffect(() => {
     if (animateLeftToRightAndMiddle) sweep();
@@ -80,8 +83,10 @@ export function ComparisonSlider({
     scheduleOnRN(setPercent, Math.round((divider.get() / width) * 100));
   };
   const step = (direction: 1 | -1) => {
-    moveTo(divider.get() + direction * width * KEY_STEP);
-    announce();
+    // On a phone a value that was just set is not yet there to be read.
+    const position = clamp(divider.get() + direction * width * KEY_STEP, 0, width);
+    divider.set(position);
+    setPercent(Math.round((position / width) * 100));
   };
 
   const drag = Gesture.Pan()
@@ -92,7 +97,9 @@ export function ComparisonSlider({
     .onUpdate((event) => moveTo(dragStart.get() + event.translationX))
     .onEnd(announce);
 
-  const beforeStyle = useAnimatedStyle(() => ({ width: divider.get() }));
+  // The window that clips moves one way and its picture the other, so that no frame needs a new layout.
+  const beforeStyle = useAnimatedStyle(() => ({ transform: [{ translateX: divider.get() - width }] }));
+  const pictureStyle = useAnimatedStyle(() => ({ transform: [{ translateX: width - divider.get() }] }));
   const dividerStyle = useAnimatedStyle(() => ({
     transform: [{ translateX: divider.get() }],
   }));
@@ -104,10 +111,10 @@ export function ComparisonSlider({
         {after}
       </View>
       <Animated.View style={[styles.before, beforeStyle]}>
-        <View style={{ width }}>
+        <Animated.View style={[{ width }, pictureStyle]}>
           <Label name="Before" subText={leftSubText} style={styles.beforeLabel} />
           {before}
-        </View>
+        </Animated.View>
       </Animated.View>
       <GestureDetector gesture={drag} touchAction="pan-y">
         <Animated.View
@@ -150,7 +157,7 @@ function Label({ name, subText, style }: LabelProps) {
 const styles = createStyles(() => ({
   container: view({ flexDirection: "row", alignItems: "stretch" }),
   after: view({ position: "absolute", top: 0, bottom: 0 }),
-  before: view({ overflow: "hidden" }),
+  before: view({ overflow: "hidden", pointerEvents: "box-none" }),
   label: view({ position: "absolute", top: 10, zIndex: 1, alignItems: "center", gap: uiKitTheme.space(1) }),
   beforeLabel: view({ left: 20 }),
   afterLabel: view({ right: 20 }),

@@ -1,6 +1,6 @@
 import { BlurView } from "expo-blur";
 import type { ReactNode } from "react";
-import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { KeyboardAvoidingView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { createStyles, view } from "@/theme/createStyles";
 import { OverlayWindow } from "./overlays/OverlayWindow";
 
@@ -27,11 +27,11 @@ export function CustomModal({
       onPressOutside={dismissOnPressOutside ? onClose : undefined}
       backdrop={<BlurView intensity={5} style={StyleSheet.absoluteFill} />}
     >
-      <View style={styles.centre}>
+      <KeyboardAvoidingView behavior="padding" style={styles.centre}>
         <View accessibilityViewIsModal style={[styles.card, contentContainerStyle]}>
           {children}
         </View>
-      </View>
+      </KeyboardAvoidingView>
     </OverlayWindow>
   );
 }

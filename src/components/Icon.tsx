@@ -43,6 +43,7 @@ export function Icon({ name, size = 24, color = Colors.text, style }: IconProps)
     lineHeight: size,
     width: size,
     textAlign: "center",
+    includeFontPadding: false,
     color,
   };
   return (

@@ -22,7 +22,12 @@ export function ModalCard({ title, message, footer, children, ...modal }: ModalC
         </Text>
         <IconButton icon="close" label="Close" size={32} tone="soft" onPress={modal.onClose} />
       </View>
-      <ScrollView bounces={false} style={styles.scroll} contentContainerStyle={styles.content}>
+      <ScrollView
+        bounces={false}
+        keyboardShouldPersistTaps="handled"
+        style={styles.scroll}
+        contentContainerStyle={styles.content}
+      >
         {message ? <Text style={styles.message}>{message}</Text> : null}
         {children}
       </ScrollView>

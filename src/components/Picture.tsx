@@ -14,7 +14,9 @@ export type PictureProps = Omit<ImageProps, "source" | "recyclingKey"> & {
 const FADE_IN_MS = 180;
 const placeholder = { blurhash: whiteBlurHash };
 
-export function Picture({ source, size, ...image }: PictureProps) {
+export function Picture({ source, size, alt, ...props }: PictureProps) {
+  // In a browser `alt` alone would name the placeholder only.
+  const image = { accessibilityLabel: alt, ...props };
   // In a browser the mouse moves what holds the picture, not a copy of it.
   if (typeof source !== "string") return <Image source={source} draggable={false} {...image} />;
   const uri = source ? imageUrlFromUnknown(source, size) : undefined;

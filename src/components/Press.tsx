@@ -10,7 +10,12 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import Animated, { useAnimatedStyle, useSharedValue, withSpring } from "react-native-reanimated";
+import Animated, {
+  interpolateColor,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+} from "react-native-reanimated";
 import { runHaptic } from "@/core/device/haptics";
 import { PressOverride } from "./PressOverride";
 import "./webStyles";
@@ -23,7 +28,12 @@ export type PressProps = Omit<PressableProps, "style" | "children"> & {
   activeScale?: number;
   /** False for a press that plays a haptic of its own, or none. */
   haptic?: boolean;
+  /** Darkens its ground while held: for a row of a list, which does not shrink. */
+  highlight?: boolean;
 };
+
+const HIGHLIGHT_OFF = "rgba(16, 24, 40, 0)";
+const HIGHLIGHT_ON = "rgba(16, 24, 40, 0.08)";
 
 const ScalingPressable = Animated.createAnimatedComponent(Pressable);
 
@@ -35,14 +45,27 @@ export function Press(props: PressProps) {
   return <View {...{ style, children, accessibilityLabel, testID }} />;
 }
 
-function ActivePress({ style, activeScale = 0.97, haptic = true, disabled, ...props }: PressProps) {
-  const scale = useSharedValue(1);
-  const animatedStyle = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
+function ActivePress({
+  style,
+  activeScale = 0.97,
+  haptic = true,
+  highlight,
+  disabled,
+  ...props
+}: PressProps) {
+  /** 0 at rest, 1 while held. */
+  const held = useSharedValue(0);
+  const animatedStyle = useAnimatedStyle(() =>
+    highlight
+      ? { backgroundColor: interpolateColor(held.get(), [0, 1], [HIGHLIGHT_OFF, HIGHLIGHT_ON]) }
+      : { transform: [{ scale: 1 + (activeScale - 1) * held.get() }] },
+  );
+  const { busy, checked, expanded, selected } = props.accessibilityState ?? {};
   const { onPress, onPressIn, onPressOut } = props;
 
   const spring = (to: number, then?: ((event: GestureResponderEvent) => void) | null) => {
     return (event: GestureResponderEvent) => {
-      scale.set(withSpring(to, { duration: 250, dampingRatio: 0.8 }));
+      held.set(withSpring(to, { duration: 250, dampingRatio: 0.8 }));
       then?.(event);
     };
   };
@@ -50,11 +73,16 @@ function ActivePress({ style, activeScale = 0.97, haptic = true, disabled, ...pr
   return (
     <ScalingPressable
       accessibilityRole="button"
+      // A browser reads the state only in this form.
+      aria-busy={busy}
+      aria-checked={checked}
+      aria-expanded={expanded}
+      aria-selected={selected}
       {...props}
       disabled={disabled}
       accessibilityState={{ ...props.accessibilityState, disabled: Boolean(disabled) }}
-      onPressIn={spring(activeScale, onPressIn)}
-      onPressOut={spring(1, onPressOut)}
+      onPressIn={spring(1, onPressIn)}
+      onPressOut={spring(0, onPressOut)}
       onPress={
         onPress &&
         ((event) => {

@@ -80,10 +80,12 @@ function Highlight({ progress, color }: { progress: SharedValue<number>; color: 
   const shift = useAnimatedStyle(() => ({
     transform: [{ translateX: interpolate(progress.get(), [-1, 1], [-200, 200]) }],
   }));
+  // Android would shade the way to "transparent", which is a black without opacity.
+  const clear = /^#\w{6}$/.test(color) ? `${color}00` : "transparent";
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { pointerEvents: "none" }, shift]}>
       <LinearGradient
-        colors={["transparent", color, "transparent"]}
+        colors={[clear, color, clear]}
         start={{ x: 0, y: 0.5 }}
         end={{ x: 1, y: 0.5 }}
         style={{ width: 200, height: "100%" }}

@@ -23,6 +23,7 @@ type SwitchProps = {
   disabled?: boolean;
 };
 
+const TRACK = { width: 44, height: 24 };
 const defaultColors = { on: theme.colors.success[500], off: theme.colors.gray[400] };
 
 export function Switch({
@@ -35,8 +36,8 @@ export function Switch({
   checked,
   disabled,
 }: SwitchProps) {
-  const width = useSharedValue(0);
-  const height = useSharedValue(0);
+  const width = useSharedValue(TRACK.width);
+  const height = useSharedValue(TRACK.height);
   const progress = useDerivedValue(() => withTiming(value.get() ? 1 : 0, { duration }));
 
   const track = useAnimatedStyle(() => ({
@@ -53,7 +54,6 @@ export function Switch({
       accessibilityRole="switch"
       accessibilityLabel={accessibilityLabel}
       accessibilityState={{ checked }}
-      aria-checked={checked}
       activeScale={1}
       disabled={disabled}
       onPress={onPress}
@@ -64,7 +64,7 @@ export function Switch({
           width.set(layout.width);
           height.set(layout.height);
         }}
-        style={[{ alignItems: "flex-start", width: 44, height: 24, padding: 2 }, style, track]}
+        style={[{ alignItems: "flex-start", ...TRACK, padding: 2 }, style, track]}
       >
         <Animated.View style={[thumbStyle, thumb]} />
       </Animated.View>

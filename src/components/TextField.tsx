@@ -27,16 +27,17 @@ export function TextField({
   ...props
 }: TextFieldProps) {
   const [focused, setFocused] = useState(false);
-  const note = error ?? helper;
+  const isWrong = Boolean(error);
+  const note = error || helper;
   return (
     <View style={[styles.container, containerStyle]}>
-      {label && <Text style={styles.label}>{label}</Text>}
+      {label ? <Text style={styles.label}>{label}</Text> : null}
       <View
         style={[
           styles.frame,
           props.multiline && styles.tall,
           focused && styles.focused,
-          error !== undefined && styles.wrong,
+          isWrong && styles.wrong,
           props.editable === false && styles.locked,
         ]}
       >
@@ -44,7 +45,7 @@ export function TextField({
         <TextInput
           accessibilityLabel={label ?? props.placeholder}
           {...props}
-          aria-invalid={error !== undefined}
+          aria-invalid={isWrong}
           onFocus={(event) => {
             setFocused(true);
             props.onFocus?.(event);
@@ -53,12 +54,12 @@ export function TextField({
             setFocused(false);
             props.onBlur?.(event);
           }}
-          style={[styles.input, style]}
+          style={[styles.input, props.multiline && styles.fromTop, style]}
         />
         {right}
       </View>
-      {note && (
-        <Text accessibilityLiveRegion="polite" style={[styles.note, error !== undefined && styles.errorNote]}>
+      {Boolean(note) && (
+        <Text accessibilityLiveRegion="polite" style={[styles.note, isWrong && styles.errorNote]}>
           {note}
         </Text>
       )}
@@ -92,6 +93,8 @@ const styles = createStyles((theme) => ({
   wrong: view({ borderColor: theme.colors.error[400] }),
   locked: view({ backgroundColor: theme.colors.gray[50], opacity: 0.7 }),
   input: text({ flex: 1, minWidth: 0, alignSelf: "stretch", fontSize: 15 }),
+  // Android centres the lines of a tall field.
+  fromTop: text({ textAlignVertical: "top" }),
   note: text({ fontSize: 13, lineHeight: 18, color: theme.colors.gray[500] }),
   errorNote: text({ color: theme.colors.error[600] }),
 }));

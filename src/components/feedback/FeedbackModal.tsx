@@ -30,7 +30,9 @@ export function FeedbackModal({
       <View style={styles.centre}>
         <View accessibilityViewIsModal style={styles.panel}>
           <View style={styles.texts}>
-            <Text style={styles.title}>{title}</Text>
+            <Text role="heading" aria-level={2} style={styles.title}>
+              {title}
+            </Text>
             <Text style={styles.description}>{description}</Text>
           </View>
           <Row justify="space-evenly" style={styles.faces}>
@@ -49,7 +51,6 @@ export function FeedbackModal({
           <Press
             accessibilityRole="checkbox"
             accessibilityState={{ checked: dontShowAgain }}
-            aria-checked={dontShowAgain}
             haptic={false}
             hitSlop={12}
             onPress={() => setDontShowAgain(!dontShowAgain)}
@@ -71,6 +72,7 @@ const styles = createStyles(() => ({
   centre: view({ flex: 1, alignItems: "center", justifyContent: "center", pointerEvents: "box-none" }),
   panel: view({
     width: "80%",
+    maxWidth: 440,
     margin: 50,
     padding: 25,
     borderRadius: 20,

@@ -59,6 +59,8 @@ export function ReanimatedModal({
       />
       <Animated.View
         layout={LinearTransition}
+        role="dialog"
+        aria-label={title}
         accessibilityViewIsModal
         style={[styles.card, isKeyboardShown ? styles.top : styles.raised]}
       >
@@ -78,14 +80,13 @@ export function ReanimatedModal({
           />
         )}
         {enableFeedback && (
-          <Row justify="space-between" style={styles.faces}>
+          <Row role="radiogroup" justify="space-between" style={styles.faces}>
             {faces.map(({ type, face, label }) => (
               <Press
                 key={type}
                 accessibilityRole="radio"
                 accessibilityLabel={label}
                 accessibilityState={{ checked: feedback === type }}
-                aria-checked={feedback === type}
                 onPress={() => setFeedback(type)}
                 style={{ padding: 8, opacity: feedback === type ? 1 : 0.4 }}
               >
@@ -119,7 +120,14 @@ const styles = createStyles(() => ({
     justifyContent: "center",
     backgroundColor: "rgba(0,0,0,0.5)",
   }),
-  card: view({ width: "80%", padding: 16, borderRadius: 24, alignItems: "center", backgroundColor: "white" }),
+  card: view({
+    width: "80%",
+    maxWidth: 440,
+    padding: 16,
+    borderRadius: 24,
+    alignItems: "center",
+    backgroundColor: "white",
+  }),
   raised: view({ marginBottom: 32 }),
   top: view({ position: "absolute", top: 96 }),
   title: text({ fontSize: 18, lineHeight: 24, fontWeight: "700", textAlign: "center", marginBottom: 8 }),

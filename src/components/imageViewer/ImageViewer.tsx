@@ -1,15 +1,20 @@
 // Pictures one by one on the whole screen: a swipe to the side turns the page, a swipe down closes, a pinch zooms, and
 // holding a finger on a picture asks for more.
-import { useState } from "react";
+import { StatusBar } from "expo-status-bar";
+import { useEffect, useState } from "react";
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import Animated, { FadeIn, FadeOut, useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { createStyles, text, view } from "@/theme/createStyles";
+import { Colors } from "@/theme/tokenColors";
 import { uiKitTheme } from "@/theme/uiKitTheme";
 import { arrowKeys } from "../arrowKeys";
+import { Icon } from "../Icon";
 import { IconButton } from "../IconButton";
+import { focusIn } from "../overlays/focusIn";
 import { useDismissKey } from "../overlays/useDismissKey";
+import { useFocusReturn } from "../overlays/useFocusReturn";
 import { Picture } from "../Picture";
 import { Text } from "../Text";
 import { containedSize, type Size } from "../zoom/zoomBounds";
@@ -28,6 +33,7 @@ export function ImageViewer({ uris, onClose, onOptions, onLongPress }: ImageView
   const screen = { width, height };
   const { top } = useSafeAreaInsets();
   const [loaded, setLoaded] = useState<Record<string, Size>>({});
+  const [failed, setFailed] = useState<string[]>([]);
   const sizeOf = (index: number) => containedSize(loaded[uris[index] ?? ""] ?? screen, screen);
   const count = uris.length;
   const { index, turn, gesture, frame, zoomStyle, page, pulled } = useViewerGestures({
@@ -38,6 +44,9 @@ export function ImageViewer({ uris, onClose, onOptions, onLongPress }: ImageView
     onLongPress,
   });
   useDismissKey(true, onClose);
+  useFocusReturn();
+  const { ref } = frame;
+  useEffect(() => focusIn(ref.current), [ref]);
 
   const stripStyle = useAnimatedStyle(() => ({
     transform: [{ translateX: -page.get() * width }, { translateY: pulled.get() }],
@@ -52,6 +61,7 @@ export function ImageViewer({ uris, onClose, onOptions, onLongPress }: ImageView
       aria-label="Images"
       style={styles.overlay}
     >
+      <StatusBar style="light" />
       <Animated.View style={[StyleSheet.absoluteFill, styles.black, groundStyle]} />
       <GestureDetector gesture={gesture}>
         <View {...frame} {...arrowKeys(turn)} role="group" aria-label="Image" style={styles.frame}>
@@ -65,14 +75,14 @@ export function ImageViewer({ uris, onClose, onOptions, onLongPress }: ImageView
                   aria-hidden={at !== index}
                   style={[styles.page, { ...screen, left: at * width }, at === index && zoomStyle]}
                 >
-                  {!loaded[uri] && <ActivityIndicator color="white" style={StyleSheet.absoluteFill} />}
+                  {!loaded[uri] && <Missing hasFailed={failed.includes(uri)} />}
                   <Picture
                     source={uri}
                     alt="detail"
-                    accessibilityLabel="detail"
                     contentFit="contain"
                     placeholder={null}
                     onLoad={({ source }) => setLoaded((sizes) => ({ ...sizes, [uri]: source }))}
+                    onError={() => setFailed((others) => [...others, uri])}
                     style={[sizeOf(at), { backgroundColor: loaded[uri] && "white" }]}
                   />
                 </Animated.View>
@@ -99,11 +109,27 @@ export function ImageViewer({ uris, onClose, onOptions, onLongPress }: ImageView
   );
 }
 
+function Missing({ hasFailed }: { hasFailed: boolean }) {
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.missing]}>
+      {hasFailed ? (
+        <>
+          <Icon name="image" size={40} color={Colors.textTertiary} />
+          <Text style={{ color: Colors.textTertiary }}>This image could not be loaded</Text>
+        </>
+      ) : (
+        <ActivityIndicator accessibilityLabel="Loading" color="white" />
+      )}
+    </View>
+  );
+}
+
 const styles = createStyles(() => ({
   overlay: view({ position: "absolute", inset: 0, zIndex: 999, overflow: "hidden" }),
   black: view({ backgroundColor: "black" }),
   frame: view({ flex: 1 }),
   page: view({ position: "absolute", top: 0, alignItems: "center", justifyContent: "center" }),
+  missing: view({ alignItems: "center", justifyContent: "center", gap: uiKitTheme.space(2) }),
   header: view({
     position: "absolute",
     left: 0,
@@ -116,5 +142,5 @@ const styles = createStyles(() => ({
     gap: uiKitTheme.space(2),
     backgroundColor: "black",
   }),
-  position: text({ position: "absolute", left: 0, top: 0, padding: 10, color: "white" }),
+  position: text({ position: "absolute", left: 0, padding: 10, color: "white" }),
 }));

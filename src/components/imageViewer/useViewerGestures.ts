@@ -27,6 +27,7 @@ export function useViewerGestures({ count, screen, sizeOf, onClose, onLongPress 
   const [turnedTo, setTurnedTo] = useState(0);
   const index = clamp(turnedTo, 0, Math.max(0, count - 1));
   const zoom = useZoomPan({ rules: zoomableRules, content: sizeOf(index) });
+  const { scale } = zoom;
   /** Position of the strip in pages, and how far the finger has pulled it down. */
   const page = useSharedValue(0);
   const pulled = useSharedValue(0);
@@ -51,7 +52,7 @@ export function useViewerGestures({ count, screen, sizeOf, onClose, onLongPress 
     .onUpdate((event) => {
       if (!direction.get()) {
         const isMoved = event.translationX !== 0 || event.translationY !== 0;
-        if (!isMoved || zoom.scale.get() > 1 + EPSILON) return;
+        if (!isMoved || scale.get() > 1 + EPSILON) return;
         direction.set(Math.abs(event.translationX) > Math.abs(event.translationY) ? "aside" : "down");
       }
       if (direction.get() === "down") pulled.set(Math.max(0, event.translationY));

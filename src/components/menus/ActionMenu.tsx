@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
-import { View } from "react-native";
 import { runHaptic } from "@/core/device/haptics";
 import { Icon } from "../Icon";
+import { Press } from "../Press";
 import { DropdownMenu } from "./DropdownMenu";
 
 export type ActionMenuItem = {
@@ -43,8 +43,10 @@ export function ActionMenu({
   } as const;
   return (
     <DropdownMenu.Root disabled={loading} onClose={onClose}>
-      <DropdownMenu.Trigger accessibilityLabel={accessibilityLabel}>
-        <View style={circle}>{icon ?? <Icon name="more" size={iconSize} color="#5552FF" />}</View>
+      <DropdownMenu.Trigger accessibilityLabel={accessibilityLabel} style={{ borderRadius: size / 2 }}>
+        <Press accessibilityLabel={accessibilityLabel} disabled={loading} style={circle}>
+          {icon ?? <Icon name="more" size={iconSize} color="#5552FF" />}
+        </Press>
       </DropdownMenu.Trigger>
       <DropdownMenu.Content>
         {items.map(({ key, text, disabled, onSelect }) => (

@@ -1,6 +1,7 @@
 // The open menu: a list beside the view that it belongs to, kept inside the window.
 import { useState } from "react";
-import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from "react-native";
+import { Keyboard, ScrollView, StyleSheet, View } from "react-native";
+import { useSafeAreaFrame, useSafeAreaInsets } from "react-native-safe-area-context";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Icon } from "../Icon";
 import { OverlayWindow } from "../overlays/OverlayWindow";
@@ -9,8 +10,7 @@ import { Press } from "../Press";
 import { Text } from "../Text";
 import type { MenuAction } from "./collectActions";
 import { menuKeys } from "./menuKeys";
-
-export type Anchor = { x: number; y: number; width: number; height: number };
+import { type Anchor, placeMenu, ROW_HEIGHT } from "./placeMenu";
 
 type MenuWindowProps = {
   visible: boolean;
@@ -20,12 +20,11 @@ type MenuWindowProps = {
   onDismiss: () => void;
 };
 
-const rowHeight = 48;
-const gap = 8;
-const margin = 12;
-
 export function MenuWindow({ visible, anchor, actions, onChoose, onDismiss }: MenuWindowProps) {
-  const window = useWindowDimensions();
+  const { width, height } = useSafeAreaFrame();
+  const { top, bottom } = useSafeAreaInsets();
+  // A browser's keyboard has no measures.
+  const [keyboard] = useState(() => Keyboard.metrics?.()?.height ?? 0);
   const [submenuId, setSubmenuId] = useState<string>();
   const submenu = actions.find((action) => action.id === submenuId && action.subactions);
   const rows = submenu?.subactions ?? actions;
@@ -37,8 +36,13 @@ export function MenuWindow({ visible, anchor, actions, onChoose, onDismiss }: Me
       onPressOutside={onDismiss}
       backdropColor="rgba(16, 24, 40, 0.12)"
     >
-      <PopIn style={[styles.menu, place(anchor, window, actions.length)]}>
-        <ScrollView bounces={false}>
+      <PopIn
+        style={[
+          styles.menu,
+          placeMenu(anchor, { width, height, top, bottom: bottom + keyboard }, actions.length),
+        ]}
+      >
+        <ScrollView bounces={false} keyboardShouldPersistTaps="always">
           <View key={submenu?.id ?? "menu"} role="menu" {...menuKeys}>
             {submenu && (
               <Row
@@ -83,7 +87,7 @@ function Row({ title, color, disabled, icon, heading, line, onPress }: RowProps)
       accessibilityRole="menuitem"
       accessibilityLabel={heading ? `Back from ${title}` : title}
       haptic={false}
-      activeScale={1}
+      highlight
       disabled={disabled}
       onPress={onPress}
       style={[styles.row, line && styles.line, disabled && styles.disabled]}
@@ -100,34 +104,16 @@ function Row({ title, color, disabled, icon, heading, line, onPress }: RowProps)
   );
 }
 
-/** Under the anchor, or above it where there is more room; along the side of the window that it is nearer to. */
-function place(anchor: Anchor, window: { width: number; height: number }, count: number): ViewStyle {
-  const below = window.height - anchor.y - anchor.height - gap - margin;
-  const above = anchor.y - gap - margin;
-  const wanted = count * rowHeight;
-  const under = below >= Math.min(wanted, 240) || below >= above;
-  const fromLeft = anchor.x + anchor.width / 2 < window.width / 2;
-  return {
-    ...(under ? { top: anchor.y + anchor.height + gap } : { bottom: window.height - anchor.y + gap }),
-    ...(fromLeft
-      ? { left: Math.max(margin, anchor.x) }
-      : { right: Math.max(margin, window.width - anchor.x - anchor.width) }),
-    maxHeight: Math.max(under ? below : above, rowHeight * 2),
-  };
-}
-
 const styles = createStyles((theme) => ({
   menu: view({
     position: "absolute",
-    minWidth: 200,
-    maxWidth: 300,
     overflow: "hidden",
     borderRadius: theme.borderRadius.xl,
     backgroundColor: theme.colors.surface,
     boxShadow: "0px 0px 1px 0px rgba(16, 24, 40, 0.24), 0px 16px 40px -8px rgba(16, 24, 40, 0.28)",
   }),
   row: view({
-    minHeight: rowHeight,
+    minHeight: ROW_HEIGHT,
     flexDirection: "row",
     alignItems: "center",
     gap: theme.spacing.sm,

@@ -1,4 +1,5 @@
 import { fireEvent, render, screen, waitFor } from "@testing-library/react";
+import { SafeAreaFrame } from "@test/SafeAreaFrame";
 import { Press } from "../Press";
 import { Text } from "../Text";
 import { ContextMenu } from "./ContextMenu";
@@ -52,6 +53,7 @@ test("a press opens the menu, and a choice closes it once it has run", async () 
         </Submenu>
       </DropdownMenu.Content>
     </DropdownMenu.Root>,
+    { wrapper: SafeAreaFrame },
   );
   fireEvent.click(screen.getByRole("button", { name: "Options" }));
   fireEvent.click(await screen.findByRole("menuitem", { name: "Export" }));
@@ -73,6 +75,7 @@ test("a context menu leaves the press to its content", async () => {
         </ContextMenu.Item>
       </ContextMenu.Content>
     </ContextMenu.Root>,
+    { wrapper: SafeAreaFrame },
   );
   const project = screen.getByRole("button", { name: "Project" });
   fireEvent.click(project);

@@ -3,7 +3,8 @@ import { createContext, type ReactNode, type Ref, use, useEffect, useRef, useSta
 import type { View } from "react-native";
 import { useLingering } from "../overlays/useLingering";
 import { collectActions } from "./collectActions";
-import { type Anchor, MenuWindow } from "./MenuWindow";
+import { MenuWindow } from "./MenuWindow";
+import type { Anchor } from "./placeMenu";
 
 type Menu = {
   disabled: boolean;
@@ -44,6 +45,8 @@ export function MenuContent({ children }: { children?: ReactNode }) {
   }, [anchor, empty, close]);
 
   const choose = (id: string) => {
+    // A second press while the menu leaves chooses nothing.
+    if (!anchor) return;
     close();
     handlers.get(id)?.();
     onChosen?.();

@@ -1,13 +1,13 @@
 // Mounted once at the root: draws the open action sheets.
 import { useSyncExternalStore } from "react";
-import { View } from "react-native";
-import Animated, { SlideInDown } from "react-native-reanimated";
+import { ScrollView, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { type ActionSheet, type DialogButton, hideActionSheet, openActionSheets } from "@/core/overlays";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Press } from "../Press";
 import { Text } from "../Text";
 import { OverlayWindow } from "./OverlayWindow";
+import { PopIn } from "./PopIn";
 import { useLingering } from "./useLingering";
 
 export function ActionSheetHost() {
@@ -22,6 +22,7 @@ function ActionSheetWindow({ sheet, open }: { sheet: ActionSheet; open: boolean 
   const { id, title, message, options } = sheet;
   const cancel = options.find(({ style }) => style === "cancel");
   const choices = options.filter((option) => option !== cancel);
+  const hasHeading = Boolean(title || message);
 
   const choose = (option?: DialogButton) => {
     if (!open) return;
@@ -31,35 +32,30 @@ function ActionSheetWindow({ sheet, open }: { sheet: ActionSheet; open: boolean 
 
   return (
     <OverlayWindow visible={open} onRequestClose={() => choose(cancel)} onPressOutside={() => choose(cancel)}>
-      <Animated.View
-        entering={SlideInDown.duration(220)}
+      <PopIn
+        from={{ translateY: 120 }}
         role="dialog"
         accessibilityViewIsModal
         aria-label={title ?? "Choose an action"}
-        style={[styles.sheet, { paddingBottom: Math.max(bottom, 12) }]}
+        style={[styles.sheet, { paddingBottom: bottom + 12 }]}
       >
-        <View style={styles.group}>
-          {(title || message) && (
+        <ScrollView bounces={false} style={styles.choices}>
+          {hasHeading && (
             <View style={styles.heading}>
-              {title && <Text style={styles.title}>{title}</Text>}
-              {message && <Text style={styles.message}>{message}</Text>}
+              {title ? <Text style={styles.title}>{title}</Text> : null}
+              {message ? <Text style={styles.message}>{message}</Text> : null}
             </View>
           )}
           {choices.map((option, index) => (
-            <Option
-              key={option.text}
-              option={option}
-              hasLine={index > 0 || Boolean(title || message)}
-              onChoose={choose}
-            />
+            <Option key={option.text} option={option} hasLine={index > 0 || hasHeading} onChoose={choose} />
           ))}
-        </View>
+        </ScrollView>
         {cancel && (
-          <View style={styles.group}>
+          <View style={styles.cancelBox}>
             <Option option={cancel} onChoose={choose} />
           </View>
         )}
-      </Animated.View>
+      </PopIn>
     </OverlayWindow>
   );
 }
@@ -69,7 +65,7 @@ type OptionProps = { option: DialogButton; hasLine?: boolean; onChoose: (option:
 function Option({ option, hasLine = false, onChoose }: OptionProps) {
   const { text: label, style } = option;
   return (
-    <Press activeScale={1} onPress={() => onChoose(option)} style={[styles.option, hasLine && styles.line]}>
+    <Press highlight onPress={() => onChoose(option)} style={[styles.option, hasLine && styles.line]}>
       <Text style={[styles.label, style && style !== "default" && styles[style]]}>{label}</Text>
     </Press>
   );
@@ -81,11 +77,13 @@ const styles = createStyles((theme) => ({
     bottom: 0,
     width: "100%",
     maxWidth: 480,
+    maxHeight: "90%",
     alignSelf: "center",
     paddingHorizontal: theme.spacing.base,
     gap: theme.spacing.sm,
   }),
-  group: view({ borderRadius: 20, backgroundColor: theme.colors.surface, overflow: "hidden" }),
+  cancelBox: view({ borderRadius: 20, backgroundColor: theme.colors.surface, overflow: "hidden" }),
+  choices: view({ flexGrow: 0, flexShrink: 1, borderRadius: 20, backgroundColor: theme.colors.surface }),
   heading: view({ padding: theme.spacing.lg, gap: theme.spacing.xs }),
   title: text({ ...theme.textVariants.sm, fontFamily: theme.fontFamily.semibold, textAlign: "center" }),
   message: text({ ...theme.textVariants.sm, color: theme.colors.gray[600], textAlign: "center" }),

@@ -19,9 +19,18 @@ export type SheetPresence = {
   dismissible?: boolean;
 };
 
-type BareSheetProps = SheetPresence & Omit<BottomSheetModalProps, "onDismiss" | "children"> & { children: ReactNode };
+type BareSheetProps = SheetPresence &
+  Omit<BottomSheetModalProps, "onDismiss" | "children"> & { backgroundColor?: string; children: ReactNode };
 
-export function BareSheet({ visible, onClose, onClosed, dismissible = true, children, ...modalProps }: BareSheetProps) {
+export function BareSheet({
+  visible,
+  onClose,
+  onClosed,
+  dismissible = true,
+  backgroundColor,
+  children,
+  ...modalProps
+}: BareSheetProps) {
   const sheet = useRef<BottomSheetModal>(null);
   const presented = useRef(false);
   const insets = useSafeAreaInsets();
@@ -50,7 +59,7 @@ export function BareSheet({ visible, onClose, onClosed, dismissible = true, chil
       keyboardBlurBehavior="restore"
       // The app is drawn from edge to edge, where Android does not shrink the window for the keyboard.
       android_keyboardInputMode="adjustPan"
-      backgroundStyle={styles.background}
+      backgroundStyle={[styles.background, backgroundColor !== undefined && { backgroundColor }]}
       handleIndicatorStyle={styles.handle}
       {...modalProps}
       onDismiss={() => {
@@ -65,7 +74,8 @@ export function BareSheet({ visible, onClose, onClosed, dismissible = true, chil
 }
 
 /** A browser moves a focused field into sight by itself. */
-const sheetField = Platform.OS === "web" ? undefined : (BottomSheetTextInput as ComponentType<TextInputProps>);
+const sheetField =
+  Platform.OS === "web" ? undefined : (BottomSheetTextInput as ComponentType<TextInputProps>);
 
 function SheetContent({ children }: { children: ReactNode }) {
   useFocusReturn();

@@ -1,31 +1,36 @@
 // A window above everything that is open: dialogs, cards and menus are drawn in it. Back (Escape in a browser)
 // asks for its closing, the focus stays inside, and toasts move into it, since it would cover them.
 import type { ReactNode } from "react";
-import { Modal, StyleSheet, View } from "react-native";
+import { type GestureResponderEvent, Modal, Platform, StyleSheet, View, type ViewProps } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { colors } from "@/theme/colors";
+import { TextInputBase } from "../TextInput";
 import { ToastLayer } from "./ToastLayer";
+import { useDismissKey } from "./useDismissKey";
+import { useFocusReturn } from "./useFocusReturn";
 
-type OverlayWindowProps = {
-  visible: boolean;
-  /** Back or Escape. */
-  onRequestClose?: () => void;
+type WindowContentProps = {
   /** A press beside the content; nothing happens without it. */
   onPressOutside?: () => void;
+  /** Lets a phone's screen reader find that place, as a button of this name. */
+  outsideLabel?: string;
   backdropColor?: string;
   /** Drawn over the backdrop's colour, under the content. */
   backdrop?: ReactNode;
   children: ReactNode;
 };
 
-export function OverlayWindow({
-  visible,
-  onRequestClose,
-  onPressOutside,
-  backdropColor = colors.overlay,
-  backdrop,
-  children,
-}: OverlayWindowProps) {
+type OverlayWindowProps = WindowContentProps & {
+  visible: boolean;
+  /** Back or Escape. */
+  onRequestClose?: () => void;
+};
+
+const isBrowser = Platform.OS === "web";
+
+export function OverlayWindow({ visible, onRequestClose, ...content }: OverlayWindowProps) {
+  // A browser's modal is deaf to Escape until it has faded in; Android's takes the back action for itself.
+  useDismissKey(isBrowser && visible, () => onRequestClose?.());
   return (
     <Modal
       transparent
@@ -33,22 +38,54 @@ export function OverlayWindow({
       navigationBarTranslucent
       animationType="fade"
       visible={visible}
-      onRequestClose={onRequestClose}
+      onRequestClose={isBrowser ? undefined : onRequestClose}
     >
-      <GestureHandlerRootView style={styles.fill}>
-        <View style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor }]}>{backdrop}</View>
-        {/* No pressable: a control here would take the focus that belongs to the content. */}
-        <View
-          aria-hidden
-          testID="overlay-backdrop"
-          onStartShouldSetResponder={() => true}
-          onResponderRelease={onPressOutside}
-          style={StyleSheet.absoluteFill}
-        />
-        {children}
-        <ToastLayer />
-      </GestureHandlerRootView>
+      <WindowContent {...content} />
     </Modal>
+  );
+}
+
+/** In a browser a click in the window would go on to a pressable that has the window among its children. */
+const keepClicks = isBrowser && { onClick: (event: GestureResponderEvent) => event.stopPropagation() };
+
+function WindowContent({
+  onPressOutside,
+  outsideLabel,
+  backdropColor = colors.overlay,
+  backdrop,
+  children,
+}: WindowContentProps) {
+  useFocusReturn();
+  const pressedOutside = (event: GestureResponderEvent) => {
+    // A browser follows a touch with a click, which would land on what the leaving window uncovers.
+    event.preventDefault();
+    onPressOutside?.();
+  };
+  const spoken: ViewProps =
+    outsideLabel && !isBrowser
+      ? {
+          accessible: true,
+          role: "button",
+          accessibilityLabel: outsideLabel,
+          accessibilityActions: [{ name: "activate" }],
+          onAccessibilityAction: () => onPressOutside?.(),
+        }
+      : { "aria-hidden": true };
+  return (
+    <GestureHandlerRootView style={styles.fill} {...keepClicks}>
+      <View style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor }]}>{backdrop}</View>
+      {/* No pressable: a control here would take the focus that belongs to the content. */}
+      <View
+        {...spoken}
+        testID="overlay-backdrop"
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={pressedOutside}
+        style={StyleSheet.absoluteFill}
+      />
+      {/* A sheet that opened this window has no reason to rise for a field in it. */}
+      <TextInputBase value={undefined}>{children}</TextInputBase>
+      <ToastLayer />
+    </GestureHandlerRootView>
   );
 }
 

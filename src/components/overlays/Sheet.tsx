@@ -23,6 +23,7 @@ export type SheetProps = SheetPresence & {
   /** False when a press beside the sheet is not to close it. */
   closesBeside?: boolean;
   scrollable?: boolean;
+  backgroundColor?: string;
   contentStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
@@ -36,6 +37,7 @@ export function Sheet({
   dismissible = true,
   closesBeside = dismissible,
   scrollable = true,
+  backgroundColor,
   contentStyle,
   children,
 }: SheetProps) {
@@ -43,7 +45,7 @@ export function Sheet({
   const Content = scrollable ? BottomSheetScrollView : BottomSheetView;
   return (
     <BareSheet
-      {...{ visible, onClose, onClosed, dismissible, snapPoints }}
+      {...{ visible, onClose, onClosed, dismissible, snapPoints, backgroundColor }}
       backdropComponent={closesBeside ? PressableBackdrop : StillBackdrop}
     >
       <Content {...(scrollable ? { keyboardShouldPersistTaps: "handled" as const } : { style: styles.fill })}>

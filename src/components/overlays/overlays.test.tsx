@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react";
-import { SafeAreaProvider } from "react-native-safe-area-context";
+import { SafeAreaFrame } from "@test/SafeAreaFrame";
 import { type DialogOptions, openDialogs, showDialog, showToast } from "@/core/overlays";
 import { DialogHost } from "./DialogHost";
 import { ToastHost } from "./ToastHost";
@@ -9,15 +9,10 @@ const show = (options: Omit<DialogOptions, "title">) =>
 
 beforeEach(() => {
   render(
-    <SafeAreaProvider
-      initialMetrics={{
-        frame: { x: 0, y: 0, width: 400, height: 800 },
-        insets: { top: 0, right: 0, bottom: 0, left: 0 },
-      }}
-    >
+    <SafeAreaFrame>
       <DialogHost />
       <ToastHost />
-    </SafeAreaProvider>,
+    </SafeAreaFrame>,
   );
 });
 

@@ -42,7 +42,7 @@ export function useBubbleAnimation({ visible, animation, side, config }: BubbleM
     } else if (visible) {
       const duration = Math.round(enterDuration * fadeShare[animation]);
       opacity.set(withTiming(1, { duration, easing: easeOut }));
-      scale.set(animation === "scale" ? withSpring(1, { damping: 18, stiffness: 280 }) : 1);
+      scale.set(animation === "scale" ? withSpring(1, { damping: 18, stiffness: 280, mass: 1 }) : 1);
       const settle = () => withTiming(0, { duration: enterDuration, easing: Easing.out(Easing.back(1.5)) });
       x.set(animation === "shift" ? settle() : 0);
       y.set(animation === "shift" ? settle() : 0);

@@ -1,6 +1,6 @@
 // A full-screen view whose content the user zooms with a pinch, a double tap or the wheel, and moves while zoomed.
 import type { ReactNode } from "react";
-import { Dimensions, View } from "react-native";
+import { Dimensions, Platform, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import Animated, { type SharedValue, useAnimatedReaction } from "react-native-reanimated";
 import { createStyles, view } from "@/theme/createStyles";
@@ -31,9 +31,10 @@ type ZoomableProps = {
 
 export function Zoomable({ contentSize, zoomValue, children }: ZoomableProps) {
   const zoom = useZoomPan({ rules: zoomableRules, content: contentSize });
+  const { scale } = zoom;
   useAnimatedReaction(
-    () => zoom.scale.get(),
-    (scale) => zoomValue?.set(scale),
+    () => scale.get(),
+    (now) => zoomValue?.set(now),
   );
 
   return (
@@ -45,8 +46,9 @@ export function Zoomable({ contentSize, zoomValue, children }: ZoomableProps) {
   );
 }
 
-// The whole screen, not the window: the content keeps its place while system bars come and go.
-const { width, height } = Dimensions.get("screen");
+// The whole screen, not the window: the content keeps its place while system bars come and go. A browser's screen
+// is the monitor, of which the app has only a part.
+const { width, height } = Dimensions.get(Platform.OS === "web" ? "window" : "screen");
 
 const styles = createStyles(() => ({
   frame: view({ width, height, overflow: "hidden" }),

@@ -1,8 +1,10 @@
 // The one zoom-and-pan engine. The caller spreads `frame` on the view that holds still and clips, gives it `gesture`,
 // and puts `contentStyle` on the animated view inside it. Touches are read on the still frame, so they need no
 // division by the zoom. All of it runs on the animation thread; nothing redraws while the fingers move.
+// A worklet of the caller takes `scale`, `x` or `y` out of the result first: written as `zoom.scale` it would copy the
+// whole result to the animation thread, which a phone refuses.
 import { useRef } from "react";
-import type { LayoutChangeEvent, View } from "react-native";
+import { type LayoutChangeEvent, Platform, type View } from "react-native";
 import { Gesture } from "react-native-gesture-handler";
 import {
   useAnimatedStyle,
@@ -47,6 +49,8 @@ export type ZoomOptions = {
 export const EPSILON = 0.01;
 const ZOOM_MS = 250;
 const ORIGIN: Point = { x: 0, y: 0 };
+/** A browser's pinch reports its middle in the window's points, a phone's in the frame's. */
+const isFocalInWindow = Platform.OS === "web";
 
 export function useZoomPan({
   rules,
@@ -63,6 +67,7 @@ export function useZoomPan({
   /** Where the fingers want the content, before the limits hold it back. */
   const wanted = useSharedValue(ORIGIN);
   const pinched = useSharedValue<{ scale: number; offset: Point; focal: Point } | null>(null);
+  const corner = useSharedValue(ORIGIN);
 
   const limitAt = (someScale: number) => {
     "worklet";
@@ -71,6 +76,10 @@ export function useZoomPan({
   const fromMiddle = (pointX: number, pointY: number): Point => {
     "worklet";
     return { x: pointX - size.get().width / 2, y: pointY - size.get().height / 2 };
+  };
+  const focalOf = ({ focalX, focalY }: { focalX: number; focalY: number }) => {
+    "worklet";
+    return fromMiddle(focalX - corner.get().x, focalY - corner.get().y);
   };
   const place = (offset: Point) => {
     "worklet";
@@ -92,9 +101,11 @@ export function useZoomPan({
     y.set(move(rest.y));
   };
 
-  const zoomTo = (target: number, offset: Point = ORIGIN, duration = ZOOM_MS) => {
+  const zoomTo = (target: number, offset?: Point, time?: number) => {
     "worklet";
-    const rest = clampOffset(offset, limitAt(target));
+    // Not as default parameters: on the animation thread those cannot read the module's constants.
+    const duration = time ?? ZOOM_MS;
+    const rest = clampOffset(offset ?? ORIGIN, limitAt(target));
     scale.set(withTiming(target, { duration }));
     x.set(withTiming(rest.x, { duration }));
     y.set(withTiming(rest.y, { duration }));
@@ -102,9 +113,14 @@ export function useZoomPan({
 
   const pinch = Gesture.Pinch()
     .enabled(enabled)
+    .onTouchesDown(({ changedTouches }) => {
+      const touch = changedTouches[0];
+      if (isFocalInWindow && touch)
+        corner.set({ x: touch.absoluteX - touch.x, y: touch.absoluteY - touch.y });
+    })
     .onStart((event) => {
       const offset = { x: x.get(), y: y.get() };
-      pinched.set({ scale: scale.get(), offset, focal: fromMiddle(event.focalX, event.focalY) });
+      pinched.set({ scale: scale.get(), offset, focal: focalOf(event) });
     })
     .onUpdate((event) => {
       const start = pinched.get();
@@ -115,7 +131,7 @@ export function useZoomPan({
         if (rules.pan === "whenZoomed") place(clampOffset({ x: x.get(), y: y.get() }, limitAt(next)));
         return;
       }
-      const focal = fromMiddle(event.focalX, event.focalY);
+      const focal = focalOf(event);
       const offset = offsetAbout(start.offset, next / start.scale, start.focal, focal);
       place(next > rules.min ? clampOffset(offset, limitAt(next)) : ORIGIN);
     })

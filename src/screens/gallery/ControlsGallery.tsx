@@ -1,4 +1,3 @@
-import { View } from "react-native";
 import { Button } from "@/components/Button";
 import { Card } from "@/components/Card";
 import { HeaderRow } from "@/components/HeaderRow";
@@ -38,7 +37,7 @@ export function ControlsGallery() {
       <Section title="Text">
         {(Object.keys(textVariants) as (keyof typeof textVariants)[]).map((variant) => (
           <Text key={variant} variant={variant}>
-            A calm room with <Text style={{ fontWeight: "600" }}>warm light</Text>
+            A room in <Text style={{ fontWeight: "600" }}>warm light</Text>
           </Text>
         ))}
       </Section>
@@ -57,8 +56,14 @@ export function ControlsGallery() {
       </Section>
       <Section title="Buttons">
         {variants.map((variant) => (
-          <Row key={variant} gap={8}>
-            <Button size="sm" variant={variant} label={variant} onPress={nothing} />
+          <Row key={variant} gap={6}>
+            <Button
+              size="sm"
+              variant={variant}
+              label={variant}
+              onPress={nothing}
+              style={{ flex: 1, paddingHorizontal: 4 }}
+            />
             <Button size="sm" variant={variant} label="Icon" icon="sparkles-outline" onPress={nothing} />
             <Button size="sm" variant={variant} label="Off" disabled onPress={nothing} />
             <Button size="sm" variant={variant} label="Busy" loading onPress={nothing} />
@@ -88,13 +93,15 @@ export function ControlsGallery() {
         <Card onPress={nothing}>
           <Text variant="base">A card that can be pressed</Text>
         </Card>
+        <Card disabled onPress={nothing}>
+          <Text variant="base">A card that is not available</Text>
+        </Card>
       </Section>
       <Section title="Text fields">
         <TextField label="Name" placeholder="Living room" helper="Only you see this name." />
         <TextField icon="search" placeholder="Search styles" />
         <TextField label="E-mail" defaultValue="nobody@" error="That is not an e-mail address." />
         <TextField label="Locked" value="Cannot be changed" editable={false} />
-        <View style={{ height: 4 }} />
         <TextField multiline placeholder="Describe what you would like to see" style={{ height: 88 }} />
       </Section>
     </>

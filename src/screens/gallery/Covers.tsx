@@ -36,7 +36,7 @@ export function Covers({ shown, onClose }: { shown?: Cover; onClose: () => void 
       {shown === "Zoomable" && (
         <View style={[StyleSheet.absoluteFill, { backgroundColor: "black" }]}>
           <Zoomable contentSize={size}>
-            <Picture source={after} style={size} />
+            <Picture source={after} alt="The room, enlarged" style={size} />
           </Zoomable>
           <IconButton
             icon="close"

@@ -1,16 +1,18 @@
 // For developers: every shared piece in its states, on one page.
 import { useState } from "react";
 import { ScrollView } from "react-native";
+import { AppLogo } from "@/components/AppLogo";
 import { Button } from "@/components/Button";
 import { Row } from "@/components/Row";
 import { Screen } from "@/components/Screen";
 import { Text } from "@/components/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
+import { AssetsGallery } from "./AssetsGallery";
 import { ControlsGallery } from "./ControlsGallery";
 import { type Cover, covers, Covers } from "./Covers";
 import { OverlaysGallery } from "./OverlaysGallery";
 import { PicturesGallery } from "./PicturesGallery";
-import { Section } from "./Section";
+import { PAGE_PADDING, Section } from "./Section";
 import { StatesGallery } from "./StatesGallery";
 
 export function GalleryScreen() {
@@ -24,9 +26,12 @@ export function GalleryScreen() {
   return (
     <Screen style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content}>
-        <Text role="heading" aria-level={1} style={styles.title}>
-          Gallery
-        </Text>
+        <Row justify="space-between" style={styles.header}>
+          <Text role="heading" aria-level={1} style={styles.title}>
+            Gallery
+          </Text>
+          <AppLogo width={114} height={30} />
+        </Row>
         <OverlaysGallery />
         <Section title="Over the whole screen">
           <Row gap={8} wrap>
@@ -38,6 +43,7 @@ export function GalleryScreen() {
         <ControlsGallery />
         <PicturesGallery />
         <StatesGallery />
+        <AssetsGallery />
       </ScrollView>
       <Covers shown={cover} onClose={close} />
     </Screen>
@@ -45,7 +51,8 @@ export function GalleryScreen() {
 }
 
 const styles = createStyles((theme) => ({
-  screen: view({ backgroundColor: theme.colors.gray[50] }),
-  content: view({ padding: theme.spacing.xl, paddingBottom: theme.spacing.xl6 }),
+  screen: view({ backgroundColor: theme.colors.background }),
+  header: view({ paddingBottom: theme.spacing.xl }),
+  content: view({ padding: PAGE_PADDING, paddingBottom: theme.spacing.xl6 }),
   title: text({ ...theme.displayVariants.lg, fontFamily: theme.fontFamily.bold }),
 }));

@@ -11,6 +11,7 @@ import { Sheet } from "@/components/overlays/Sheet";
 import { Row } from "@/components/Row";
 import { Text } from "@/components/Text";
 import { showActionSheet, showDialog, showToast } from "@/core/overlays";
+import { Colors } from "@/theme/tokenColors";
 import { Section } from "./Section";
 
 const chosen = (title: string) => () => void showToast({ title, preset: "info" });
@@ -36,6 +37,11 @@ const dialogs = {
         { text: "Browse files" },
         { text: "Cancel", style: "cancel" },
       ],
+    }),
+  "Long text": () =>
+    showDialog({
+      title: "A title that needs more than one line to say what it has to say",
+      message: "A long message scrolls, and the buttons stay in sight. ".repeat(30),
     }),
   "Text field": () =>
     showDialog({
@@ -95,7 +101,10 @@ export function OverlaysGallery() {
         </Sheet>
       </Section>
       <Section title="Menus">
-        <Row justify="space-between">
+        <Row
+          justify="space-between"
+          style={{ padding: 16, borderRadius: 24, backgroundColor: Colors.gray[100] }}
+        >
           <DropdownMenu.Root>
             <DropdownMenu.Trigger>
               <GlassButton accessibilityLabel="Options" style={{ padding: 10, borderRadius: 20 }}>
@@ -129,6 +138,7 @@ export function OverlaysGallery() {
               </ContextMenu.Item>
             </ContextMenu.Content>
           </ContextMenu.Root>
+          <ActionMenu loading items={[]} accessibilityLabel="Busy" />
           <ActionMenu
             items={[
               { key: "save", text: "Save", onSelect: chosen("Saved") },

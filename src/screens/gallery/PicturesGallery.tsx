@@ -1,25 +1,22 @@
-// Pictures, animations, zoom, comparison, tooltips, video and the viewer.
+// Comparison, zoom, tooltips, balanced text and video.
 import { useState } from "react";
 import { useWindowDimensions, View } from "react-native";
-import { Animations, type AnimationName } from "@/animations/animations";
-import { AnimationView } from "@/animations/AnimationView";
 import { videoAssets } from "@/assets/videos";
 import { BalancedText } from "@/components/BalancedText";
 import { Button } from "@/components/Button";
 import { ComparisonSlider } from "@/components/ComparisonSlider";
 import { Picture } from "@/components/Picture";
 import { Row } from "@/components/Row";
-import { Text } from "@/components/Text";
 import { Tooltip } from "@/components/tooltips/Tooltip";
 import { useTooltip } from "@/components/tooltips/useTooltip";
 import { VideoPlayer } from "@/components/VideoPlayer";
 import { ZoomableView } from "@/components/zoom/ZoomableView";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { after, before, shape } from "./samplePictures";
-import { Section } from "./Section";
+import { PAGE_PADDING, Section } from "./Section";
 
 export function PicturesGallery() {
-  const width = useWindowDimensions().width - 40;
+  const width = useWindowDimensions().width - 2 * PAGE_PADDING;
   const size = { width, height: width / shape };
   const [isCentred, setCentred] = useState(false);
   return (
@@ -40,7 +37,7 @@ export function PicturesGallery() {
       <Section title="Zoom with two fingers, or the wheel">
         <View style={[size, styles.rounded]}>
           <ZoomableView imageWidth={size.width} imageHeight={size.height}>
-            <Picture source={after} style={size} />
+            <Picture source={after} alt="A living room" style={size} />
           </ZoomableView>
         </View>
       </Section>
@@ -51,19 +48,14 @@ export function PicturesGallery() {
         </BalancedText>
       </Section>
       <Section title="Video">
-        <VideoPlayer source={videoAssets.AppIntro} shouldPlay loop isMuted style={[size, styles.rounded]} />
-      </Section>
-      <Section title="Animations">
-        <View style={styles.animations}>
-          {(Object.keys(Animations) as AnimationName[]).map((name) => (
-            <View key={name} style={styles.animation}>
-              <AnimationView source={Animations[name]} style={styles.animationBox} />
-              <Text numberOfLines={1} style={styles.name}>
-                {name}
-              </Text>
-            </View>
-          ))}
-        </View>
+        <VideoPlayer
+          source={videoAssets.AppIntro}
+          shouldPlay
+          loop
+          isMuted
+          resizeMode="cover"
+          style={[size, styles.rounded]}
+        />
       </Section>
     </>
   );
@@ -105,13 +97,4 @@ function Tooltips() {
 const styles = createStyles((theme) => ({
   rounded: view({ borderRadius: theme.borderRadius.xl, overflow: "hidden" }),
   tip: text({ textAlign: "center", fontSize: theme.fontSize.lg, lineHeight: theme.lineHeight.lg }),
-  animations: view({ flexDirection: "row", flexWrap: "wrap", gap: theme.spacing.sm }),
-  animation: view({ width: 84, alignItems: "center", gap: theme.spacing.xs }),
-  animationBox: view({
-    width: 64,
-    height: 64,
-    borderRadius: theme.borderRadius.lg,
-    backgroundColor: "#AEB6BF",
-  }),
-  name: text({ fontSize: 10, color: theme.colors.textSecondary }),
 }));

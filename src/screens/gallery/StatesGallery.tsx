@@ -1,22 +1,26 @@
 import { useState } from "react";
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { AnimatedPresence } from "@/components/AnimatedPresence";
-import { BackButton } from "@/components/BackButton";
 import { BlurView } from "@/components/BlurView";
 import { Button } from "@/components/Button";
 import { ConfirmationDialog } from "@/components/ConfirmationDialog";
 import { FeedbackModal } from "@/components/feedback/FeedbackModal";
 import { GenericHeader } from "@/components/GenericHeader";
+import { GlassButton } from "@/components/GlassButton";
 import { GlassView } from "@/components/GlassView";
 import { Icon } from "@/components/Icon";
 import { Loading } from "@/components/Loading";
 import { MobileGeneralButton } from "@/components/MobileGeneralButton";
+import { Picture } from "@/components/Picture";
 import { ProBadge } from "@/components/ProBadge";
 import { Row } from "@/components/Row";
 import { Skeleton } from "@/components/Skeleton";
 import { Text } from "@/components/Text";
 import { Toggle } from "@/components/Toggle";
+import { WizardHeader } from "@/components/WizardHeader";
 import { showToast } from "@/core/overlays";
+import { createStyles, view } from "@/theme/createStyles";
+import { after } from "./samplePictures";
 import { Section } from "./Section";
 
 const blocks = [
@@ -29,9 +33,9 @@ export function StatesGallery() {
   const [isOn, setIsOn] = useState(true);
   const [opened, setOpened] = useState<"feedback" | "confirmation">();
   const close = () => setOpened(undefined);
-  const answer = (given: unknown) => {
+  const answer = (title: string) => {
     close();
-    showToast({ title: JSON.stringify(given), preset: "done" });
+    showToast({ title, preset: "done" });
   };
   return (
     <>
@@ -50,7 +54,7 @@ export function StatesGallery() {
         <FeedbackModal
           isVisible={opened === "feedback"}
           onClose={close}
-          onSelectFeedback={(type, later) => answer([type, later])}
+          onSelectFeedback={(type, later) => answer(later ? `${type}, and not again` : type)}
           title="How was your renovation?"
           description="Your answer helps us to make the next one better."
         />
@@ -66,7 +70,8 @@ export function StatesGallery() {
       <Section title="Headers">
         <GenericHeader title="Manage Board" leftIcon="x" rightText="Done" onBackPress={close} />
         <GenericHeader title="Collaborators" titleMarginRight={12} onBackPress={close} />
-        <BackButton />
+        <WizardHeader header="Choose a mode" onBackPress={close} />
+        <WizardHeader header="Chevron alone" backButtonText="" onBackPress={close} />
       </Section>
       <Section title="Presence and switches">
         <Row gap={16}>
@@ -85,23 +90,43 @@ export function StatesGallery() {
         </View>
       </Section>
       <Section title="Over a picture">
-        <View style={{ height: 160, borderRadius: 24, overflow: "hidden", backgroundColor: "#C8B9A6" }}>
-          <GlassView direction="horizontal" style={{ margin: 16, padding: 12, borderRadius: 16, gap: 12 }}>
+        <View style={styles.photo}>
+          <Picture source={after} style={StyleSheet.absoluteFill} />
+          <GlassView direction="horizontal" style={styles.glass}>
             <Icon name="undo" />
             <Icon name="redo" />
           </GlassView>
+          <GlassButton accessibilityLabel="Download" style={styles.glass}>
+            <Icon name="download" />
+          </GlassButton>
+          <GlassButton accessibilityLabel="Delete" disabled style={styles.glass}>
+            <Icon name="trash" />
+          </GlassButton>
           <ProBadge label="SOON" size={13} />
         </View>
-        <View style={{ height: 80, borderRadius: 24, overflow: "hidden", backgroundColor: "#8FA38A" }}>
-          <Text style={{ margin: 16 }}>Under a blur</Text>
+        <View style={styles.photo}>
+          <Picture source={after} style={StyleSheet.absoluteFill} />
           <BlurView loading />
         </View>
       </Section>
       <Section title="Wide buttons">
         <MobileGeneralButton label="Continue" />
-        <MobileGeneralButton label="Working" loading disabled buttonHeight={52} style={{ width: "80%" }} />
+        <MobileGeneralButton label="Working" loading disabled buttonHeight={52} />
         <MobileGeneralButton label="Disabled" disabled />
       </Section>
     </>
   );
 }
+
+const styles = createStyles(({ spacing, borderRadius }) => ({
+  photo: view({
+    height: 150,
+    flexDirection: "row",
+    alignItems: "flex-end",
+    gap: spacing.sm,
+    padding: spacing.base,
+    borderRadius: borderRadius.xxl,
+    overflow: "hidden",
+  }),
+  glass: view({ padding: 10, gap: spacing.lg, borderRadius: 22 }),
+}));

@@ -23,9 +23,10 @@ type LandscapePreviewProps = {
 export function LandscapePreview({ inputImageId, onClose }: LandscapePreviewProps) {
   const insets = useSafeAreaInsets();
   const zoom = useZoomPan({ rules: canvasRules });
+  const { scale } = zoom;
   const [isZoomed, setIsZoomed] = useState(false);
   useAnimatedReaction(
-    () => zoom.scale.get() > canvasRules.min + EPSILON,
+    () => scale.get() > canvasRules.min + EPSILON,
     (zoomed, before) => {
       if (zoomed !== before) scheduleOnRN(setIsZoomed, zoomed);
     },
