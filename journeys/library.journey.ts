@@ -3,7 +3,7 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { drawSwatch } from "../backend/pictures/swatch";
 import { journey } from "./browser";
-import { drag, hold } from "./gestures";
+import { drag, hold, middleOf } from "./gestures";
 import { chooseFromMenu, openProject } from "./steps";
 
 const sheet = (page: Page) => page.getByRole("dialog", { name: "Revevoraror Odidira" });
@@ -74,12 +74,18 @@ journey("The library points at its materials once, and leaves without a choice",
   await dismissHint.click();
 
   await button(page, "Japandi").click();
+  // Raising the sheet by a tile chooses nothing.
+  await button(page, "Bohemian").hover();
+  const { x, y } = await middleOf(button(page, "Bohemian"));
+  await page.mouse.down();
+  await page.mouse.move(x, y - 170, { steps: 12 });
+  await page.mouse.up();
   await button(page, "Filters").click();
   await page.getByRole("checkbox", { name: "Other" }).click();
   await page.keyboard.press("Escape");
   await page.getByRole("dialog", { name: "Filters" }).waitFor({ state: "detached" });
   await button(page, "Filters").waitFor();
-  await drag(sheet(page).getByRole("heading"), { y: 600 });
+  await drag(sheet(page).getByRole("heading"), { y: 700 });
   await expectClosed(page);
 
   // Pulled down, it keeps what was chosen; cancelled, it does not.

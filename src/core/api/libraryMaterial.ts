@@ -8,7 +8,11 @@ export type LibraryMaterial = {
   /** Absent for the built-in catalogue. */
   uploaderId?: string | null;
   catalog?: string;
-  attributes?: { name?: string | null; catalog?: string | { value?: string }; category?: string } | null;
+  attributes?: {
+    name?: string | null;
+    catalog?: string | { value?: string } | null;
+    category?: string;
+  } | null;
 };
 
 const isFilled = (text: unknown): text is string => typeof text === "string" && text !== "";
@@ -21,7 +25,7 @@ export function getCatalogFromLibraryMaterial({ catalog, attributes }: LibraryMa
   const known = [
     catalog,
     tagged,
-    typeof tagged === "object" ? tagged.value : undefined,
+    typeof tagged === "object" ? tagged?.value : undefined,
     attributes?.category,
   ];
   return known.find(isFilled) ?? "OTHER";

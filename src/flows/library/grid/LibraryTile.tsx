@@ -1,5 +1,6 @@
 // The tiles of the library's grids: a picture with its name, and the tile that starts an upload.
 import { LinearGradient } from "expo-linear-gradient";
+import { useRef } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { Icon } from "@/components/Icon";
 import { Picture } from "@/components/Picture";
@@ -7,6 +8,25 @@ import { Press, type PressProps } from "@/components/Press";
 import { Text } from "@/components/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { theme } from "@/theme/tokens";
+
+const DRAG_DISTANCE = 20;
+
+/** A sheet dragged with the mouse carries the tile along under it, and the browser takes the release for a click. */
+function TilePress({ onPress, ...press }: PressProps) {
+  const downY = useRef<number>(undefined);
+  return (
+    <Press
+      {...press}
+      onPressIn={({ nativeEvent }) => (downY.current = nativeEvent.pageY)}
+      onPress={(event) => {
+        const { pageY } = event.nativeEvent;
+        const wasDragged = downY.current !== undefined && Math.abs(pageY - downY.current) > DRAG_DISTANCE;
+        downY.current = undefined;
+        if (!wasDragged) onPress?.(event);
+      }}
+    />
+  );
+}
 
 type LibraryTileProps = Omit<PressProps, "style" | "children"> & {
   name: string;
@@ -20,7 +40,7 @@ type LibraryTileProps = Omit<PressProps, "style" | "children"> & {
 
 export function LibraryTile({ name, picture, kind, isSelected, moreHint = "", ...press }: LibraryTileProps) {
   return (
-    <Press
+    <TilePress
       accessibilityLabel={`${name || "Image"}${isSelected ? ", selected" : ""}`}
       accessibilityHint={`Double tap to ${isSelected ? "deselect" : "select"} this ${kind}${moreHint}`}
       aria-selected={isSelected}
@@ -48,7 +68,7 @@ export function LibraryTile({ name, picture, kind, isSelected, moreHint = "", ..
           </View>
         )}
       </View>
-    </Press>
+    </TilePress>
   );
 }
 
@@ -56,7 +76,7 @@ type UploadTileProps = { kind: "style" | "material"; isUploading: boolean; onPre
 
 export function UploadTile({ kind, isUploading, onPress }: UploadTileProps) {
   return (
-    <Press
+    <TilePress
       accessibilityLabel="Upload"
       accessibilityHint={`Double tap to upload a custom ${kind}`}
       disabled={isUploading}
@@ -76,7 +96,7 @@ export function UploadTile({ kind, isUploading, onPress }: UploadTileProps) {
         )}
         <View style={styles.border} />
       </View>
-    </Press>
+    </TilePress>
   );
 }
 

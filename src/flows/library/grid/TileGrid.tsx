@@ -96,11 +96,18 @@ export function TileGrid<Item>({
   );
 }
 
-/** Lets the last row scroll clear of the system's bar and the keyboard. */
+/**
+ * Lets the last row scroll clear of the system's bar and the keyboard, and out of the part of a low sheet that lies
+ * under the window's edge: a mouse wheel scrolls the list without raising the sheet.
+ */
 function GridEnd({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
-  const room = useAnimatedStyle(() => ({ height: Math.max(bottom, keyboard.get()) + spacing.lg }));
+  const sheetStops = useBottomSheetInternal(true)?.animatedDetentsState;
+  const room = useAnimatedStyle(() => {
+    const sunk = sheetStops?.get().detents?.[0] ?? 0;
+    return { height: Math.max(bottom + sunk, keyboard.get()) + spacing.lg };
+  });
   return (
     <>
       {children}

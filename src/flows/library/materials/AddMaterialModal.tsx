@@ -36,10 +36,10 @@ export function AddMaterialModal({ visible, pendingUploadAsset, onClose, onSave 
   return (
     <OverlayWindow visible={visible} onRequestClose={onClose} backdropColor="rgba(31, 41, 55, 0.5)">
       <Animated.View style={[styles.centre, aboveKeyboard]}>
-        <View aria-label="Add material dialog" role="group" style={styles.card}>
+        <View tabIndex={-1} aria-label="Add material dialog" role="group" style={styles.card}>
           <MaterialDetails key={uri} uri={uri} onClose={onClose} onSave={onSave} />
         </View>
-        {/* After the card, so that the focus starts in the form. */}
+        {/* After the card, so that a browser's focus starts there. */}
         <Pressable
           accessibilityRole="button"
           accessibilityLabel="Dismiss dialog"
