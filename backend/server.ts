@@ -17,6 +17,7 @@ import { costRoutes } from "./routes/costs";
 import { imageRoutes } from "./routes/images";
 import { communityRoutes, inspirationHubRoutes } from "./routes/inspiration";
 import { libraryRoutes } from "./routes/library";
+import { mediaRoutes } from "./routes/media";
 import { otherServiceRoutes } from "./routes/otherServices";
 import { outputRoutes } from "./routes/outputs";
 import { productSearchRoutes } from "./routes/productSearch";
@@ -52,6 +53,7 @@ app.use(async (c, next) => {
 });
 
 app.route("/images", imageRoutes);
+app.route("/", mediaRoutes);
 app.route("/control", controlRoutes);
 app.route("/control", reportRoutes);
 

@@ -11,7 +11,7 @@ from kit.materials import fabric, glossy, marble, metal, paint, plaster, stone, 
 from kit.plants import house_plant, stems
 from kit.rooms import boards_on_wall, planks, shell, tiles, wall_tiles
 from kit.shapes import at, box, cylinder, draped, lathe, mesh, place, tube
-from kit.studio import camera, produce, sky, sun
+from kit.studio import camera, daylight, produce
 
 WIDTH, DEPTH, HEIGHT = 3.9, 5.2, 2.6
 TUB, BASIN = -0.85, 1.1
@@ -19,33 +19,34 @@ WINDOW = (TUB + WIDTH / 2 - 0.6, 1.2, 1.05, 1.2)
 
 
 def room(walls, frame=None, bars=(2, 1), **more):
-    shell(WIDTH, DEPTH, HEIGHT, walls, back=[WINDOW], left=[(1.5, 1.1, 0.9, 1.4)], frame=frame, bars=bars, fill=62, **more)
+    shell(WIDTH, DEPTH, HEIGHT, walls, back=[WINDOW], left=[(1.5, 1.1, 0.9, 1.4)], frame=frame, bars=bars, fill=36, **more)
 
 
 def around_window(material, size, high, shift=0.5, grout="#d8d3ca"):
     """Tiles on the back wall up to `high`, leaving the window free."""
-    left, right, sill = TUB - 0.66, TUB + 0.66, 1.0
+    left, right, sill, lintel = TUB - 0.6, TUB + 0.6, 1.02, 2.25
     if high <= sill:
         wall_tiles(0, 0, 0, WIDTH, high, material, size, shift, grout)
         return
     wall_tiles((left - WIDTH / 2) / 2, 0, 0, left + WIDTH / 2, high, material, size, shift, grout)
     wall_tiles((right + WIDTH / 2) / 2, 0, 0, WIDTH / 2 - right, high, material, size, shift, grout)
     wall_tiles(TUB, 0, 0, right - left, sill, material, size, shift, grout)
+    if high > lintel:
+        wall_tiles(TUB, 0, lintel, right - left, high - lintel, material, size, shift, grout)
 
 
 def tub(outside, inside, kind="oval", feet=None):
     """A free-standing bath, 1.65 long: oval, block (built in) or claw."""
     if kind == "block":
-        box(0, 0, 0, 1.75, 0.78, 0.56, outside, 0.012)
-        box(0, 0, 0.56, 1.79, 0.82, 0.03, inside, 0.012)
-        lift, scale = 0.0, (0.74, 0.29)
-    else:
-        lift, scale = (0.12, (0.82, 0.39)) if kind == "claw" else (0.0, (0.82, 0.39))
+        for s in (-1, 1):
+            box(0, s * 0.35, 0, 1.76, 0.12, 0.6, outside, 0.02)
+            box(s * 0.79, 0, 0, 0.17, 0.7, 0.598, outside, 0.02)
+        box(0, 0, 0, 1.6, 0.7, 0.15, inside)
+        return
+    lift, scale = 0.12 if kind == "claw" else 0.0, (0.82, 0.39)
     rows_out = [(0.72, 0.0), (0.76, 0.04), (0.86, 0.25), (0.95, 0.45), (1.0, 0.57), (1.03, 0.59), (1.0, 0.6)]
     rows_in = [(1.0, 0.6), (0.95, 0.585), (0.9, 0.45), (0.8, 0.2), (0.68, 0.12), (0.01, 0.11)]
     for rows, material in ((rows_out, outside), (rows_in, inside)):
-        if kind == "block" and rows is rows_out:
-            continue
         points = [(r * scale[0] * math.copysign(abs(math.cos(a)) ** 0.8, math.cos(a)), r * scale[1] * math.copysign(abs(math.sin(a)) ** 0.8, math.sin(a)), lift + h) for r, h in rows for a in [i * math.pi / 32 for i in range(64)]]
         faces = [(j * 64 + i, j * 64 + (i + 1) % 64, (j + 1) * 64 + (i + 1) % 64, (j + 1) * 64 + i) for j in range(len(rows) - 1) for i in range(64)]
         place(mesh("tub", points, faces), material)
@@ -116,11 +117,12 @@ def little_things(stool_material, plant_pot, bottle, leaf="fern"):
 
 def original():
     room(paint("#d5d0bd"), trim=paint("#e3decd"))
-    tiles(0, -DEPTH / 2, WIDTH, DEPTH, tile("#b5a78f", 0.4, 0.05), (0.3, 0.3), grout="#8d8270")
-    around_window(tile("#d9cdae", 0.25, 0.03), (0.15, 0.15), 1.5, 0)
+    tiles(0, -DEPTH / 2, WIDTH, DEPTH, tile("#94846c", 0.4, 0.05), (0.3, 0.3), grout="#8d8270")
+    around_window(tile("#bf9c8c", 0.25, 0.05), (0.15, 0.15), 1.5, 0, "#7d7062")
     chrome, white = metal("#c3c3c0", 0.25), glossy("#ece8dc", 0.25)
     with at(TUB, -0.45):
-        tub(glossy("#ddd5c0", 0.35), white, "block")
+        tub(glossy("#a3a272", 0.3), white, "block")
+        c.tap(0, 0.35, 0.6, chrome, "arc", 0.2)
     washstand(wood("#a9713c", "#7a4c24", vary=0.03), glossy("#ddd5c0", 0.35), "knob", "shaker", white, chrome)
     mirror(chrome, "square")
 
@@ -128,7 +130,7 @@ def original():
 def modern():
     room(paint("#ebe7e0"), frame=metal("#22211f", 0.5))
     tiles(0, -DEPTH / 2, WIDTH, DEPTH, stone("#b9b3a8", 0.45, vary=0.04, relief=0.04), (1.2, 0.6), shift=0.5)
-    around_window(marble("#efece7", "#9b978f", 0.8), (1.2, 0.65), HEIGHT, 0, "#dcd8d0")
+    around_window(stone("#4f5253", 0.4, vary=0.12, relief=0.05), (1.2, 0.65), HEIGHT, 0, "#2f3031")
     black, walnut, white = metal("#201f1d", 0.4), wood("#7b5334", "#4d301b", vary=0.02), glossy("#fbfaf7", 0.2)
     with at(TUB, -0.62):
         tub(white, white)
@@ -144,9 +146,9 @@ def modern():
 
 def scandinavian():
     room(paint("#f4f3ef"))
-    planks(WIDTH, DEPTH, wood("#dcc39c", "#bfa077", vary=0.07), 0.15, 2.0)
+    planks(WIDTH, DEPTH, wood("#c9ae88", "#ab8e68", vary=0.1), 0.15, 2.0)
     birch, brass, white = wood("#d9bb8c", vary=0.02), metal("#c9a86a", 0.3), glossy("#fdfcf9", 0.2)
-    around_window(tile("#c3d0cb", 0.12, 0.06), (0.2, 0.065), 1.0, 0, "#f0eee8")
+    around_window(tile("#8aa39a", 0.12, 0.16), (0.2, 0.065), HEIGHT, 0, "#f0eee8")
     with at(TUB, -0.6):
         tub(white, white)
     with at(TUB + 0.98, -0.55):
@@ -161,7 +163,7 @@ def scandinavian():
 
 
 def farmhouse():
-    room(paint("#e9e4d6"), bars=(2, 3))
+    room(paint("#e9e4d6"), feature=paint("#b9b9a0"), bars=(2, 3))
     tiles(0, -DEPTH / 2, WIDTH, DEPTH, stone("#8e8a83", 0.6, vary=0.12, relief=0.1), (0.25, 0.25), grout="#c9c3b7")
     boards_on_wall(0, 0, 0.1, WIDTH, 0.92, paint("#f4efe4", 0.4), 0.13, 0.006)
     oak, brass, white = wood("#a2764a", "#66462a"), metal("#a98445", 0.35), glossy("#fdfbf5", 0.2)
@@ -182,7 +184,7 @@ def bohemian():
     around_window(tile("#2f6f6e", 0.12, 0.22), (0.13, 0.13), 1.0, 0, "#e7d9c2")
     teak, brass, white = wood("#8a5731", vary=0.02), metal("#c39a4d", 0.3), glossy("#fdfaf2", 0.2)
     with at(TUB, -0.62):
-        tub(glossy("#c9683f", 0.35), white)
+        tub(glossy("#a85a39", 0.35), white)
     with at(TUB + 0.98, -0.55):
         standing_tap(brass)
     washstand(teak, tile("#f0e4cf", 0.2), "knob", "fluted", glossy("#2f6d70", 0.2), brass)
@@ -195,10 +197,10 @@ def bohemian():
 
 
 def japandi():
-    room(plaster("#d3c6b3", 0.08), frame=wood("#8d6a48"), trim=wood("#8d6a48"))
+    room(plaster("#c2b098", 0.1), frame=wood("#8d6a48"), trim=wood("#8d6a48"))
     tiles(0, -DEPTH / 2, WIDTH, DEPTH, stone("#8d8579", 0.6, vary=0.05, relief=0.05), (0.9, 0.6), shift=0.5, grout="#7a7367")
     ash, black = wood("#a98258", "#7d5a37", vary=0.02), metal("#2b2723", 0.5)
-    around_window(tile("#b9ad9a", 0.5, 0.07), (0.06, 0.24), 1.0, 0, "#a39886")
+    around_window(tile("#6b705c", 0.3, 0.2), (0.06, 0.24), 1.0, 0, "#a39886")
     with at(TUB, -0.62):
         tub(stone("#cfc6b8", 0.6, relief=0.05), glossy("#e9e3d8", 0.3))
     with at(TUB + 0.98, -0.55):
@@ -210,10 +212,24 @@ def japandi():
     little_things(ash, stone("#6e6355"), "#3a332b", "olive")
 
 
+def art_deco():
+    brass, white, black = metal("#d0a352", 0.22), glossy("#fdfaf2", 0.2), glossy("#1c1d1e", 0.2)
+    room(paint("#e6d8c6"), frame=brass, bars=(3, 3), cornice=True)
+    tiles(0, -DEPTH / 2, WIDTH, DEPTH, marble("#2a2b2c", "#a89c80"), (0.6, 0.6), grout="#b89a5c")
+    around_window(tile("#1f4a47", 0.1, 0.3), (0.075, 0.25), HEIGHT, 0, "#b89a5c")
+    with at(TUB, -0.62):
+        tub(white, white, "claw", brass)
+    with at(TUB + 0.98, -0.55):
+        standing_tap(brass)
+    washstand(paint("#b07f70", 0.3), marble(), "bar", "fluted", white, brass, legs=brass)
+    mirror(brass)
+    sconces(brass)
+    little_things(marble(), black, "#d6ae62", "palm")
+
+
 def view():
-    sky(2.6, "#a9c8e6", "#eef3f4")
-    sun(36, -105, 5.5)
-    camera((0.4, -4.35, 1.2), 4, 29, -0.06)
+    daylight(17, -48)
+    camera((0.4, -4.35, 1.2), 4, 32, -0.04)
 
 
-produce("bathroom", view, (original, modern, scandinavian, farmhouse, japandi, bohemian))
+produce("bathroom", view, (original, modern, scandinavian, farmhouse, japandi, bohemian, art_deco))

@@ -11,7 +11,7 @@ from kit.materials import fabric, glossy, leather, linen_sheer, marble, metal, p
 from kit.plants import house_plant
 from kit.rooms import beams, boards_on_wall, bricks, herringbone, mouldings, planks, shell
 from kit.shapes import at, box
-from kit.studio import camera, produce, sky, sun
+from kit.studio import camera, daylight, produce
 
 WIDTH, DEPTH, HEIGHT = 4.6, 6.0, 2.65
 WINDOW = (1.35, 1.7, 0.55, 1.75)
@@ -19,7 +19,7 @@ SIDES = (-1.24, 1.24)
 
 
 def room(walls, frame=None, bars=(2, 1), **more):
-    shell(WIDTH, DEPTH, HEIGHT, walls, left=[WINDOW], frame=frame, bars=bars, fill=85, **more)
+    shell(WIDTH, DEPTH, HEIGHT, walls, left=[WINDOW], frame=frame, bars=bars, fill=58, **more)
 
 
 def hang_curtains(cloth, rod):
@@ -37,23 +37,23 @@ def night_tables(body, leg, lamp, kind="drawers", knob=None, shade="#f6ead3"):
 
 
 def original():
-    room(paint("#cfc4b4"), trim=paint("#e6dfd0"))
-    box(0, -DEPTH / 2, 0, WIDTH, DEPTH, 0.012, fabric("#a89a86", "#998b77", 300), 0)
+    room(paint("#c4b0a8"), trim=paint("#e6dfd0"))
+    box(0, -DEPTH / 2, 0, WIDTH, DEPTH, 0.012, fabric("#85735f", "#74634f", 300), 0)
     pine = wood("#b07d47", vary=0)
     with at(0, -0.08):
-        bed(pine, fabric("#e6dfd1"), fabric("#8e9aa6"), None, "panel", 0.95)
+        bed(pine, fabric("#e6dfd1"), fabric("#8a7166", "#b3a08a", 60), None, "panel", 0.95)
     night_tables(pine, pine, glossy("#a8916c"), knob=metal("#9a8453"), shade="#e0d0ae")
     hang_curtains(linen_sheer("#b9aa94", 0.3), metal("#9a8a66"))
 
 
 def modern():
-    room(paint("#e9e5de"), frame=metal("#22211f", 0.5))
+    room(paint("#e9e5de"), frame=metal("#22211f", 0.5), feature=plaster("#8d8a84", 0.08))
     planks(WIDTH, DEPTH, wood("#bd9468", "#8f6a45", vary=0.08), 0.19, 2.2)
     walnut, black = wood("#6e4930", "#432a1a", vary=0), metal("#22211f", 0.4)
     for i in range(int(WIDTH / 0.06)):
         box(-WIDTH / 2 + 0.03 + i * 0.06, -0.012, 0, 0.038, 0.024, 1.35, walnut)
     with at(0, -1.45):
-        f.rug(3.2, 2.2, "border", ["#dcd6ca", "#c4bcad"])
+        f.rug(3.2, 2.2, "border", ["#c9c0b0", "#8f8677"])
     with at(0, -0.1):
         bed(fabric("#8b8479", "#7c756a"), fabric("#f5f2ec"), fabric("#f0ece4"), fabric("#3e4b4d"), "padded", 1.12, cushions=[(0, 0.62, fabric("#b3623a")), (0.45, 0.4, fabric("#3e4b4d"))], folded=fabric("#d6cfc2"))
     night_tables(walnut, black, glossy("#2b2a28", 0.3))
@@ -64,8 +64,8 @@ def modern():
 
 
 def scandinavian():
-    room(paint("#f3f2ee"), bars=(2, 2), feature=paint("#c6d0cb"))
-    planks(WIDTH, DEPTH, wood("#e0caa6", "#c7ab82", vary=0.07), 0.15, 2.0)
+    room(paint("#f3f2ee"), bars=(2, 2), feature=paint("#9fb0a6"))
+    planks(WIDTH, DEPTH, wood("#d2b993", "#b59870", vary=0.1), 0.15, 2.0)
     birch = wood("#dcbf92", vary=0)
     with at(0, -1.5):
         f.rug(3.2, 2.1, "lines", ["#f4f0e7", "#c4cbc6"], fringe=True)
@@ -81,7 +81,7 @@ def scandinavian():
 def farmhouse():
     room(paint("#ede7da"), bars=(2, 4))
     planks(WIDTH, DEPTH, wood("#96704a", "#5d4126", vary=0.2, rough=0.5), 0.17, 2.0)
-    boards_on_wall(0, 0, 0.1, WIDTH, 2.5, paint("#dfe3de", 0.5), 0.15, 0.006)
+    boards_on_wall(0, 0, 0.1, WIDTH, 2.5, paint("#c3ccce", 0.5), 0.17, 0.014)
     oak, iron = wood("#a2764a", "#66462a"), metal("#2b2926", 0.5)
     beams(WIDTH, DEPTH, HEIGHT, oak, 5, 0.14)
     with at(0, -1.5):
@@ -96,11 +96,11 @@ def farmhouse():
 
 
 def japandi():
-    room(plaster("#d5c8b5", 0.07), frame=wood("#8d6a48"), trim=wood("#8d6a48"))
+    room(plaster("#c2b098", 0.09), frame=wood("#8d6a48"), trim=wood("#8d6a48"))
     planks(WIDTH, DEPTH, wood("#b18b61", "#86643f", vary=0.07), 0.18, 2.3, "x")
     ash, dark = wood("#9b744d", "#74552f", vary=0), wood("#45321f", vary=0)
     with at(0, -1.5):
-        f.rug(3.3, 2.3, "plain", ["#c8bda8"])
+        f.rug(3.3, 2.3, "plain", ["#ab9c82"])
     with at(0, -0.08):
         bed(ash, fabric("#f3ede1"), fabric("#e4dac8"), fabric("#6b7260"), "panel", 0.85, low=True, cushions=[(0, 0.62, fabric("#8a7a63"))], folded=fabric("#b9ab95"))
     for x in SIDES:
@@ -115,7 +115,7 @@ def japandi():
 
 
 def bohemian():
-    room(plaster("#e3c4a8", 0.06), bars=(2, 2))
+    room(plaster("#d3a888", 0.06), bars=(2, 2))
     planks(WIDTH, DEPTH, wood("#b07c4a", "#79502c", vary=0.2), 0.12, 1.3)
     cane, teak = weave("#d2a869", "#8b6534", 90), wood("#8a5731", vary=0)
     with at(0, -1.5):
@@ -133,7 +133,7 @@ def bohemian():
 
 def industrial():
     room(stone("#aaa59c", relief=0.15), frame=metal("#1d1c1a", 0.5), bars=(3, 4), trim=metal("#2a2826", 0.5))
-    bricks(0, 0, 0.1, WIDTH, HEIGHT - 0.1, stone("#96654f", scale=2, vary=0.25), "#9c9186")
+    bricks(0, 0, 0.1, WIDTH, HEIGHT - 0.1, stone("#85594a", scale=2, vary=0.45), "#9c9186")
     planks(WIDTH, DEPTH, wood("#7d5c3e", "#463120", vary=0.22, rough=0.5), 0.2, 2.0)
     iron, plank = metal("#211f1d", 0.45), wood("#8f6238", "#4e3420")
     with at(0, -1.5):
@@ -154,7 +154,7 @@ def art_deco():
     with at(0, -1.5):
         f.rug(3.2, 2.2, "fans", ["#e9dcc3", "#b98577"])
     with at(0, -0.1):
-        bed(velvet("#b98577"), fabric("#fbf6ec"), fabric("#f2e9da"), velvet("#2b5f5a"), "channels", 1.4, cushions=[(-0.3, 0.44, velvet("#d6ae62")), (0.3, 0.44, velvet("#d6ae62"))], folded=fabric("#dcc7a2"))
+        bed(velvet("#a06e60"), fabric("#fbf6ec"), fabric("#f2e9da"), velvet("#2b5f5a"), "channels", 1.4, cushions=[(-0.3, 0.44, velvet("#d6ae62")), (0.3, 0.44, velvet("#d6ae62"))], folded=fabric("#dcc7a2"))
     night_tables(marble("#20211f", "#c9b68c"), brass, brass, "round", shade="#f6e3bd")
     with at(0, -1.5, 1.95):
         f.pendant("ring", brass, HEIGHT - 1.95, 0.15, 16)
@@ -164,10 +164,23 @@ def art_deco():
     hang_curtains(velvet("#3a5470"), brass)
 
 
+def mid_century():
+    teak = wood("#8a5a35", "#5c391e", vary=0, rough=0.35)
+    room(paint("#efe7d8"), frame=teak, trim=teak, feature=paint("#3f6866"))
+    planks(WIDTH, DEPTH, wood("#a8794c", "#7d5430", vary=0.12, rough=0.32), 0.09, 1.1)
+    with at(0, -1.5):
+        f.rug(3.2, 2.2, "waves", ["#e0d3ba", "#c9703f", "#2f7073", "#d3a44b"])
+    with at(0, -0.1):
+        bed(teak, fabric("#faf5ea"), fabric("#efe5d2"), fabric("#c2923a"), "slats", 1.1, cushions=[(-0.22, 0.45, fabric("#c2632f")), (0.25, 0.42, fabric("#2f6f70"))])
+    night_tables(teak, teak, glossy("#c2632f", 0.15), knob=metal("#c39a4d"))
+    f.frame(0, 1.75, 1.2, 0.8, painting("grid", ["#f3e9d4", "#d9773f", "#2f7073", "#e3b04b", "#3a2d24"], 1.5, 7), teak, 0.04)
+    house_plant(-1.98, -0.45, 0, "snake", 1.15, glossy("#f3eee3", 0.3), 11, 0.17)
+    hang_curtains(linen_sheer("#f3e9d4", 0.45), teak)
+
+
 def view():
-    sky(2.6, "#a9c8e6", "#eef3f4")
-    sun(33, -112, 5.5)
+    daylight(15, -52)
     camera((0.55, -5.2, 1.25), 6.5, 31, -0.1)
 
 
-produce("bedroom", view, (original, modern, scandinavian, farmhouse, japandi, bohemian, industrial, art_deco))
+produce("bedroom", view, (original, modern, scandinavian, farmhouse, japandi, bohemian, industrial, art_deco, mid_century))

@@ -10,16 +10,16 @@ from kit.materials import fabric, glossy, linen_sheer, marble, metal, paint, vel
 from kit.plants import house_plant, stems
 from kit.rooms import planks, shell
 from kit.shapes import at
-from kit.studio import camera, produce, sky, sun
+from kit.studio import camera, daylight, produce
 
 WIDTH, DEPTH, HEIGHT = 5.2, 6.4, 2.75
 DOORS = (0.35, 2.1, 0.02, 2.25)
 
 
-def empty():
-    """Only the room: every furnished version stands in exactly this one."""
-    shell(WIDTH, DEPTH, HEIGHT, paint("#eeebe4"), back=[DOORS], left=[(2.2, 1.5, 0.5, 1.9)], fill=85)
-    planks(WIDTH, DEPTH, wood("#bf9768", "#8f6a44", vary=0.12), 0.14, 1.8)
+def empty(colour="#eeebe4"):
+    """Only the room: every furnished version stands in exactly this one, its back wall repainted."""
+    shell(WIDTH, DEPTH, HEIGHT, paint("#eeebe4"), feature=paint(colour), back=[DOORS], left=[(2.2, 1.5, 0.5, 1.9)], fill=58)
+    planks(WIDTH, DEPTH, wood("#ab855c", "#80603f", vary=0.12), 0.14, 1.8)
 
 
 def set_table(table, chairs, size, bowl, branch, z=0.78):
@@ -47,11 +47,11 @@ def hang_curtains(cloth, rod):
 
 
 def modern():
-    empty()
+    empty("#77746f")
     black, walnut = metal("#22211f", 0.4), wood("#7b5334", "#4d301b", vary=0.05)
     with at(0.35, -2.2):
-        f.rug(3.3, 2.4, "border", ["#ddd7cb", "#bfb7a8"])
-    set_table(lambda: f.dining_table(walnut, black, "trestle"), lambda: f.chair(black, fabric("#4a5557"), "shell"), (1.9, 0.95), glossy("#efeae0", 0.4), "#7d8f52")
+        f.rug(3.3, 2.4, "border", ["#c9c0b0", "#8f8677"])
+    set_table(lambda: f.dining_table(walnut, black, "trestle"), lambda: f.chair(black, fabric("#96603c"), "shell"), (1.9, 0.95), glossy("#efeae0", 0.4), "#7d8f52")
     with at(0.35, -2.2, 1.65):
         f.pendant("ring", black, HEIGHT - 1.65, 0.2, 14)
     f.frame(1.35, 1.62, 0.95, 1.2, painting("arches", ["#f3ece0", "#b3623a", "#d79b6a", "#3d4a4c"], 0.78), walnut, 0.06)
@@ -60,7 +60,7 @@ def modern():
 
 
 def scandinavian():
-    empty()
+    empty("#a9b8b4")
     birch = wood("#dcbf92", vary=0.03)
     with at(0.35, -2.2):
         f.rug(3.3, 2.4, "diamonds", ["#f3efe6", "#7c8a86", "#f3efe6"], fringe=True)
@@ -75,7 +75,7 @@ def scandinavian():
 
 
 def farmhouse():
-    empty()
+    empty("#cfc3a8")
     oak, iron = wood("#a2764a", "#66462a"), metal("#2b2926", 0.5)
     with at(0.35, -2.2):
         f.rug(3.3, 2.4, "persian", ["#c8b596", "#8d9aa0", "#e4dccb", "#74858d", "#b79d7b", "#ede4d2"], fringe=True)
@@ -91,7 +91,7 @@ def farmhouse():
 
 
 def bohemian():
-    empty()
+    empty("#c98f6c")
     teak, cane = wood("#8a5731", vary=0.05), weave("#d2a869", "#8b6534", 90)
     with at(0.35, -2.2):
         f.rug(3.4, 2.5, "persian", ["#7c2f2a", "#a8443a", "#e2b878", "#27495a", "#d97f4f", "#f0dcc0"], fringe=True)
@@ -105,25 +105,37 @@ def bohemian():
 
 
 def art_deco():
-    empty()
+    empty("#b98f83")
     brass = metal("#d0a352", 0.22)
     with at(0.35, -2.2):
-        f.rug(3.3, 2.4, "fans", ["#1d4642", "#d6ae62"])
+        f.rug(3.3, 2.4, "fans", ["#1d4642", "#8f7f55"])
     set_table(lambda: f.dining_table(marble("#f1eee8", "#8d8a84"), brass, "round", (1.7, 1.25)), lambda: f.chair(brass, velvet("#2b5f5a"), "shell"), (1.25, 1.25), brass, "#e8dcc4", 0.75)
     with at(0.35, -2.2, 1.65):
         f.pendant("globe", None, HEIGHT - 1.65, 0.19)
     with at(1.5, -0.24):
-        f.sideboard(1.5, 0.84, 0.44, velvet("#1d4642"), glossy("#1d4642", 0.15), brass, 4, brass, 0.18)
+        f.sideboard(1.5, 0.84, 0.44, glossy("#1d4642"), glossy("#1d4642", 0.15), brass, 4, brass, 0.18)
         with at(0.45, 0, 0.84):
             f.table_lamp(brass, "#f6e3bd", 0.5)
     f.frame(1.4, 1.7, 0.62, 0.8, painting("suns", ["#f1e3c6", "#17323a", "#d6ae62", "#b98577"], 0.78), brass, 0)
     hang_curtains(velvet("#2b5f5a"), brass)
 
 
+def japandi():
+    empty("#b9a78e")
+    ash, dark = wood("#a27c55", "#7a5a3b", vary=0.03), wood("#3a2b20", vary=0)
+    with at(0.35, -2.2):
+        f.rug(3.3, 2.4, "plain", ["#ab9c82"])
+    set_table(lambda: f.dining_table(ash, ash), lambda: f.chair(dark, weave("#c9a878"), "round"), (1.9, 0.95), glossy("#3a332b", 0.6), "#a9744a")
+    with at(0.35, -2.2, 1.7):
+        f.pendant("paper", None, HEIGHT - 1.7, 0.28)
+    f.frame(1.4, 1.6, 1.1, 0.8, painting("strokes", ["#eee6d8", "#2f2a25", "#5a5148", "#a3917a"], 1.4, 3), dark, 0.07)
+    house_plant(2.2, -0.45, 0, "olive", 1.8, glossy("#6e6355", 0.7), 9, 0.2)
+    hang_curtains(linen_sheer("#eee5d5", 0.45), dark)
+
+
 def view():
-    sky(2.6, "#a9c8e6", "#eef3f4")
-    sun(34, -125, 5.5)
-    camera((0.7, -5.85, 1.35), 6, 29, -0.075)
+    daylight(17, -60)
+    camera((0.7, -5.85, 1.35), 6, 31, -0.06)
 
 
-produce("dining-room", view, (empty, modern, scandinavian, farmhouse, bohemian, art_deco))
+produce("dining-room", view, (empty, modern, scandinavian, farmhouse, bohemian, art_deco, japandi))

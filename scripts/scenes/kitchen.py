@@ -6,11 +6,11 @@ sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
 
 from kit import cabinets as c
 from kit import furniture as f
-from kit.materials import fabric, glossy, leather, marble, metal, paint, plaster, stone, tile, velvet, weave, wood
+from kit.materials import fabric, glossy, leather, marble, metal, paint, plaster, stone, terrazzo, tile, velvet, weave, wood
 from kit.plants import house_plant, stems
-from kit.rooms import beams, bricks, herringbone, planks, shell, tiles, wall_tiles
+from kit.rooms import beams, boards_on_wall, bricks, herringbone, mouldings, planks, shell, tiles, wall_tiles
 from kit.shapes import at, box
-from kit.studio import camera, produce, sky, sun
+from kit.studio import camera, daylight, produce
 
 WIDTH, DEPTH, HEIGHT = 5.0, 6.6, 2.7
 LEFT, SINK, HOB = -WIDTH / 2, -0.35, 1.2
@@ -19,7 +19,7 @@ UNITS = [("pair", 0.9), ("drawers", 0.75), ("pair", 1.0), ("drawers", 0.65), ("o
 
 
 def room(walls, frame=None, bars=(2, 1), **more):
-    shell(WIDTH, DEPTH, HEIGHT, walls, back=[(SINK - LEFT - 0.6, 1.2, 1.08, 1.15)], left=[(1.7, 1.7, 0.3, 2.1)], frame=frame, bars=bars, fill=95, **more)
+    shell(WIDTH, DEPTH, HEIGHT, walls, back=[(SINK - LEFT - 0.6, 1.2, 1.08, 1.15)], left=[(1.7, 1.7, 0.3, 2.1)], frame=frame, bars=bars, fill=65, **more)
 
 
 def splashback(material, size, shift=0.5, high=0.6, grout="#d8d3ca"):
@@ -37,6 +37,10 @@ def island(doors, top, style, seats, leg, kind, lamps, width=2.1):
             c.base_run([("pair", 0.7)] * 3, doors, top, style, "none", height=0.92, depth=0.55, overhang=0.0)
         box(0, -0.28, 0.885, width + 0.1, 0.95, 0.04, top, 0.005)
         box(0, -0.43, 0.1, width, 0.02, 0.78, doors, 0.002)
+        if style == "fluted":
+            boards_on_wall(0, -0.44, 0.1, width, 0.78, doors, 0.05, 0.014)
+        elif style == "shaker":
+            mouldings(0, -0.44, 0.18, width, 0.62, doors, 3)
         for x in (-0.66, 0, 0.66):
             with at(x, -0.8, 0, x * 14):
                 c.stool(seats, leg, kind)
@@ -48,7 +52,7 @@ def island(doors, top, style, seats, leg, kind, lamps, width=2.1):
 def on_island(bowl, pot, branch):
     c.fruit(-0.45, -2.6, 0.925, bowl)
     f.vase(0.5, -2.5, 0.925, "round", pot, 1.1)
-    stems(0.5, -2.5, 1.05, 0.55, branch, seed=5)
+    stems(0.5, -2.5, 1.05, 0.55, branch, 12, 5, 0.07, 0.5)
 
 
 def worktop_things(jar, board):
@@ -85,26 +89,26 @@ def original():
 
 def modern():
     room(paint("#ece9e3"), frame=metal("#22211f", 0.5))
-    planks(WIDTH, DEPTH, wood("#c39c6f", "#96704a", vary=0.08), 0.2, 2.2)
-    walnut, white, black = wood("#7b5334", "#4d301b", vary=0.03), paint("#f1efea", 0.35), metal("#201f1d", 0.4)
+    planks(WIDTH, DEPTH, wood("#b8936a", "#8f6d48", vary=0.12, rough=0.34), 0.2, 2.2)
+    walnut, charcoal, black = wood("#7d5c40", "#533a26", vary=0.03), paint("#3b3d3e", 0.45), metal("#201f1d", 0.4)
     top = marble("#efece6", "#a39d92")
     with at(LEFT):
         c.base_run(UNITS, walnut, top, "flat", "edge", black)
-    box(0, -0.006, WORKTOP, WIDTH, 0.012, 0.17, top, 0)
-    c.wall_units(LEFT, 1.5, [0.6, 0.6], 1.0, white, "flat", "none", black)
-    c.wall_units(1.72, 1.5, [0.39, 0.39], 1.0, white, "flat", "none", black)
+    splashback(top, (2.6, 0.6), 0)
+    c.wall_units(LEFT, 1.5, [0.7, 0.7], 1.0, walnut, "flat", "none", black)
+    c.wall_units(1.72, 1.5, [0.39, 0.39], 1.0, walnut, "flat", "none", black)
     c.hood(HOB, 1.62, 0.8, black, HEIGHT)
     c.sink(SINK, -0.3, WORKTOP, 0.75, 0.42, black)
     c.tap(SINK, -0.08, WORKTOP, black, "square", 0.3)
     worktop_things("#2f2d2a", walnut)
-    island(white, top, "flat", leather("#a86a3d"), black, "back", lambda: f.pendant("dome", black, HEIGHT - 1.72, 0.17, 20))
+    island(charcoal, top, "flat", leather("#8f5630"), black, "back", lambda: f.pendant("dome", black, HEIGHT - 1.72, 0.17, 20))
     on_island(glossy("#2f2d2a", 0.4), glossy("#efeae0", 0.4), "#7d8f52")
 
 
 def scandinavian():
     room(paint("#f5f4f0"))
-    planks(WIDTH, DEPTH, wood("#e0caa6", "#c7ab82", vary=0.07), 0.15, 2.0)
-    sage, birch, steel = paint("#a9b8ab", 0.4), wood("#d9bb8c", vary=0.03), metal("#c9b28a", 0.3)
+    planks(WIDTH, DEPTH, wood("#d2b993", "#b59870", vary=0.1), 0.15, 2.0)
+    sage, birch, steel = paint("#869a88", 0.4), wood("#c9a878", vary=0.03), metal("#c9b28a", 0.3)
     with at(LEFT):
         c.base_run(UNITS, sage, birch, "flat", "knob", birch)
     splashback(tile("#fbfaf6", 0.12, 0.02), (0.1, 0.1), 0, 0.62, "#cfcac0")
@@ -117,14 +121,14 @@ def scandinavian():
     c.sink(SINK, -0.3, WORKTOP, 0.7, 0.42, glossy("#fbfaf6"))
     c.tap(SINK, -0.08, WORKTOP, steel)
     worktop_things("#e9e2d4", birch)
-    island(sage, birch, "flat", birch, birch, "round", lambda: f.pendant("dome", glossy("#f7f4ec", 0.3), HEIGHT - 1.72, 0.19, 14))
+    island(sage, birch, "fluted", birch, birch, "round", lambda: f.pendant("dome", glossy("#f7f4ec", 0.3), HEIGHT - 1.72, 0.19, 14))
     on_island(birch, glossy("#f7f4ec", 0.4), "#7f9a5b")
 
 
 def farmhouse():
     room(paint("#efe9dc"), bars=(2, 3))
     planks(WIDTH, DEPTH, wood("#99724b", "#5d4126", vary=0.2, rough=0.5), 0.17, 2.0)
-    blue, cream, oak, iron = paint("#6d8089", 0.4), paint("#f2ecdf", 0.4), wood("#a2764a", "#66462a"), metal("#2b2926", 0.5)
+    blue, cream, oak, iron = paint("#4f6470", 0.4), paint("#f2ecdf", 0.4), wood("#a2764a", "#66462a"), metal("#2b2926", 0.5)
     beams(WIDTH, DEPTH, HEIGHT, oak, 5, 0.14)
     with at(LEFT):
         c.base_run(UNITS, cream, wood("#a87b4c", "#6e4b2c", vary=0.02), "shaker", "cup", iron)
@@ -142,7 +146,7 @@ def farmhouse():
 
 
 def japandi():
-    room(plaster("#d9cdbb", 0.07), frame=wood("#8d6a48"), trim=wood("#8d6a48"))
+    room(plaster("#c6b59e", 0.07), frame=wood("#8d6a48"), trim=wood("#8d6a48"))
     tiles(0, -DEPTH / 2, WIDTH, DEPTH, stone("#b3a897", 0.6, vary=0.05, relief=0.05), (1.0, 0.6), shift=0.5)
     ash, dark, top = wood("#a98258", "#7d5a37", vary=0.02), wood("#45321f", vary=0.02), stone("#8d8479", 0.4, relief=0.05)
     black = metal("#2b2723", 0.5)
@@ -153,17 +157,17 @@ def japandi():
     c.crockery(-2.3, 1.585, 1.25, ("#3a332b", "#cbbfa9", "#7c7160"), seed=4)
     c.bar_shelf(2.05, 1.55, 0.75, dark, black)
     c.crockery(1.75, 1.585, 0.6, ("#cbbfa9", "#3a332b"), seed=3)
-    c.hood(HOB, 1.62, 0.8, plaster("#d9cdbb", 0.05), HEIGHT, "plaster")
+    c.hood(HOB, 1.62, 0.8, plaster("#c6b59e", 0.05), HEIGHT, "plaster")
     c.sink(SINK, -0.3, WORKTOP, 0.7, 0.42, black)
     c.tap(SINK, -0.08, WORKTOP, black, "square", 0.28)
     worktop_things("#5b5146", dark)
-    island(dark, top, "flat", fabric("#d8cebd"), ash, "back", lambda: f.pendant("paper", None, HEIGHT - 1.72, 0.19))
+    island(dark, top, "fluted", fabric("#d8cebd"), ash, "back", lambda: f.pendant("paper", None, HEIGHT - 1.72, 0.19))
     on_island(stone("#6e6355"), stone("#3a332b"), "#a9744a")
 
 
 def bohemian():
     room(plaster("#ecd6bd", 0.05), bars=(2, 2))
-    tiles(0, -DEPTH / 2, WIDTH, DEPTH, stone("#b5714e", 0.6, vary=0.14, relief=0.1), (0.3, 0.3), grout="#cdb79c")
+    tiles(0, -DEPTH / 2, WIDTH, DEPTH, stone("#a06c50", 0.6, vary=0.14, relief=0.1), (0.3, 0.3), grout="#cdb79c")
     teal, teak, brass, cane = paint("#33696b", 0.4), wood("#8a5731", vary=0.03), metal("#c39a4d", 0.3), weave("#d2a869", "#8b6534", 90)
     with at(LEFT):
         c.base_run(UNITS, teal, wood("#a5703f", "#6f4424", vary=0.02), "shaker", "knob", brass)
@@ -177,7 +181,7 @@ def bohemian():
     c.sink(SINK, -0.3, WORKTOP, 0.7, 0.42, brass)
     c.tap(SINK, -0.08, WORKTOP, brass)
     worktop_things("#c9683f", teak)
-    island(teak, tile("#f0e4cf", 0.2), "flat", cane, teak, "round", lambda: f.pendant("basket", cane, HEIGHT - 1.72, 0.2, 16))
+    island(teal, tile("#f0e4cf", 0.2), "shaker", cane, teak, "round", lambda: f.pendant("basket", cane, HEIGHT - 1.72, 0.2, 16))
     on_island(glossy("#2f6d70", 0.2), glossy("#c9683f", 0.4), "#d7a65a")
 
 
@@ -185,7 +189,7 @@ def industrial():
     room(stone("#a8a39a", relief=0.15), frame=metal("#1d1c1a", 0.5), bars=(3, 3), trim=metal("#2a2826", 0.5))
     with at(0, -0.002):
         left, right = SINK - 0.66, SINK + 0.66
-        red = stone("#96654f", scale=2, vary=0.25)
+        red = stone("#85594a", scale=2, vary=0.45)
         bricks((LEFT + left) / 2, 0, WORKTOP, left - LEFT, HEIGHT - WORKTOP, red, "#9c9186")
         bricks((right - LEFT) / 2, 0, WORKTOP, -LEFT - right, HEIGHT - WORKTOP, red, "#9c9186")
         bricks(SINK, 0, 2.25, right - left, HEIGHT - 2.25, red, "#9c9186")
@@ -219,14 +223,30 @@ def art_deco():
     c.sink(SINK, -0.3, WORKTOP, 0.7, 0.42, brass)
     c.tap(SINK, -0.08, WORKTOP, brass)
     worktop_things("#1f4a47", wood("#7a4d2b"))
-    island(green, top, "fluted", velvet("#b98577"), brass, "back", lambda: f.pendant("globe", None, HEIGHT - 1.72, 0.13))
+    island(green, top, "fluted", velvet("#a06e60"), brass, "back", lambda: f.pendant("globe", None, HEIGHT - 1.72, 0.13))
     on_island(brass, glossy("#1f4a47", 0.15), "#e8dcc4")
 
 
+def mid_century():
+    room(paint("#efe7d8"), frame=wood("#8a5731"), trim=wood("#8a5731"))
+    tiles(0, -DEPTH / 2, WIDTH, DEPTH, terrazzo("#cfc6b4"), (0.6, 0.6))
+    teak, top, brass = wood("#8a5a35", "#5c391e", vary=0.03, rough=0.35), glossy("#efe9dc", 0.3), metal("#c39a4d", 0.3)
+    with at(LEFT):
+        c.base_run(UNITS, teak, top, "flat", "knob", brass)
+    splashback(tile("#4f7f78", 0.15, 0.2), (0.06, 0.2), 0)
+    c.wall_units(LEFT, 1.5, [0.5, 0.5, 0.5], 0.7, paint("#c99a45", 0.4), "flat", "knob", teak)
+    c.wall_units(1.72, 1.5, [0.39, 0.39], 0.7, teak, "flat", "knob", brass)
+    c.hood(HOB, 1.62, 0.8, metal("#b9794f", 0.3), HEIGHT)
+    c.sink(SINK, -0.3, WORKTOP, 0.7, 0.42, brass)
+    c.tap(SINK, -0.08, WORKTOP, brass)
+    worktop_things("#d9773f", teak)
+    island(teak, top, "fluted", fabric("#b08433"), teak, "back", lambda: f.pendant("dome", glossy("#b85a2c", 0.2), HEIGHT - 1.72, 0.19, 14))
+    on_island(teak, glossy("#2f7073", 0.15), "#6f8a45")
+
+
 def view():
-    sky(2.6, "#a9c8e6", "#eef3f4")
-    sun(36, -110, 5.5)
-    camera((0.85, -5.7, 1.42), 9, 29, -0.1)
+    daylight(16, -62)
+    camera((0.85, -5.7, 1.42), 9, 29.5, -0.105)
 
 
-produce("kitchen", view, (original, modern, scandinavian, farmhouse, japandi, bohemian, industrial, art_deco))
+produce("kitchen", view, (original, modern, scandinavian, farmhouse, japandi, bohemian, industrial, art_deco, mid_century))

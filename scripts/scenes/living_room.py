@@ -9,15 +9,15 @@ from kit.art import painting
 from kit.materials import fabric, glossy, leather, linen_sheer, marble, metal, paint, plaster, stone, tile, velvet, weave, wood
 from kit.plants import house_plant, stems
 from kit.rooms import beams, boards_on_wall, bricks, herringbone, mouldings, planks, shell
-from kit.shapes import at, soft_box
-from kit.studio import camera, produce, sky, sun
+from kit.shapes import at, box, soft_box
+from kit.studio import camera, daylight, produce
 
 WIDTH, DEPTH, HEIGHT = 5.4, 6.4, 2.7
 WINDOWS = [(0.75, 1.3, 0.3, 2.1), (2.5, 1.3, 0.3, 2.1)]
 
 
 def room(walls, frame=None, bars=(2, 1), **more):
-    shell(WIDTH, DEPTH, HEIGHT, walls, left=WINDOWS, frame=frame, bars=bars, **more)
+    shell(WIDTH, DEPTH, HEIGHT, walls, left=WINDOWS, frame=frame, bars=bars, fill=55, **more)
 
 
 def hang_curtains(cloth, rod):
@@ -52,38 +52,42 @@ def original():
 
 
 def modern():
-    room(paint("#ebe8e2"), frame=metal("#23231f", 0.5))
-    planks(WIDTH, DEPTH, wood("#cfae82", "#a98558", vary=0.08), 0.2, 2.2)
+    room(paint("#ebe6dd"), frame=metal("#23231f", 0.5))
+    planks(WIDTH, DEPTH, wood("#b8936a", "#8f6d48", vary=0.12, rough=0.34), 0.2, 2.2)
+    box(0.2, -0.004, 0, 3.3, 0.008, HEIGHT, paint("#1c1713"), 0)
+    boards_on_wall(0.2, -0.008, 0, 3.3, HEIGHT, wood("#8a6040", "#5d3d25", vary=0.1), 0.066, 0.018, 0.022)
     rust, slate = fabric("#b3623a"), fabric("#3d4a4c")
     with at(0.1, -1.85):
-        f.rug(3.3, 2.3, "border", ["#e6e1d6", "#cfc7b6"])
+        f.rug(3.3, 2.3, "border", ["#c9c0b0", "#8f8677"])
     with at(0.2, -0.75):
-        f.sofa(2.7, fabric("#d3cec3", "#bfb9ac"), metal("#23231f"), "slim", 3, throw=fabric("#c98a5c"),
+        f.sofa(2.7, fabric("#cbc3b4", "#b3ab9b"), metal("#23231f"), "slim", 3, throw=fabric("#c98a5c"),
                cushions=[(-0.95, 0.5, rust), (-0.5, 0.44, fabric("#efebe2")), (0.95, 0.5, slate)])
     with at(0.05, -2.1):
         f.coffee_table(marble(), metal("#23231f"), "pair")
-    with at(1.88, -2.05, 0, -62):
-        f.armchair(leather("#a86a3d"), metal("#23231f"), "wood")
+    with at(1.8, -1.85, 0, -62):
+        f.armchair(leather("#8f5630"), metal("#23231f"), "wood")
     with at(1.95, -0.4):
-        f.arc_lamp(metal("#26241f", 0.35), 1.2, 2.15)
-    with at(0.2):
+        f.arc_lamp(metal("#26241f", 0.35), 0.75, 2.15)
+    with at(0.2, -0.03):
         f.frame(-0.52, 1.68, 0.82, 1.08, painting("arches", ["#f3ece0", "#b3623a", "#d79b6a", "#3d4a4c"], 0.75), wood("#c9a878"), 0.05)
         f.frame(0.46, 1.68, 0.82, 1.08, painting("strokes", ["#f5f1e8", "#2e3a3c", "#c98a5c", "#d8cdbb"], 0.75, 4), wood("#c9a878"), 0.05)
     house_plant(-2.15, -0.45, 0, "fig", 1.9, glossy("#f1ede6", 0.4), 3, 0.2)
     with at(2.32, -0.2):
         f.shelf(0.7, 1.5, 0.3, wood("#3a3027"), 4, 3)
-    on_table(0.36, "#2f2d2a", "#7d8f52", -0.1)
+    f.books(0.41, -2.22, 0.27, 3, lying=True, seed=4)
+    f.vase(-0.15, -2.1, 0.36, "round", glossy("#2f2d2a", 0.5))
+    stems(-0.15, -2.1, 0.48, 0.5, "#7d8f52", seed=3)
     hang_curtains(linen_sheer("#f6f3ec"), metal("#23231f"))
 
 
-def scandinavian():
-    room(paint("#f3f1ec"), bars=(2, 3))
-    planks(WIDTH, DEPTH, wood("#e2cdab", "#c9ae86", vary=0.07), 0.15, 2.0)
+def scandinavian(wall="#a9b8b4", floor=("#d2b993", "#b59870"), sofa=("#d2cec4", "#bdb9af")):
+    room(paint("#f3f0e8"), bars=(2, 3), feature=paint(wall))
+    planks(WIDTH, DEPTH, wood(*floor, vary=0.1), 0.15, 2.0)
     birch, wool = wood("#dcbf92", vary=0), fabric("#f0ece3", "#dfd9cd", 380)
     with at(0.1, -1.9):
         f.rug(3.0, 2.1, "diamonds", ["#f3efe6", "#57564f", "#f3efe6"], fringe=True)
     with at(0.15, -0.75):
-        f.sofa(2.5, fabric("#a9b3b2", "#98a3a3"), birch, "slim", 3, throw=wool,
+        f.sofa(2.5, fabric(*sofa), birch, "slim", 3, throw=wool,
                cushions=[(-0.85, 0.5, fabric("#e5c46a")), (-0.42, 0.42, fabric("#f2efe8")), (0.85, 0.48, fabric("#5d7077"))])
     with at(0.1, -2.05):
         f.coffee_table(birch, birch, "round", (1.1, 0.7))
@@ -104,11 +108,11 @@ def scandinavian():
 def farmhouse():
     room(paint("#efe9dc"), bars=(2, 4))
     planks(WIDTH, DEPTH, wood("#9c7448", "#5d4126", vary=0.2, rough=0.5), 0.17, 2.0)
-    boards_on_wall(0, 0, 0.1, WIDTH, HEIGHT - 0.1, paint("#f2ede2", 0.5), 0.15, 0.006)
+    boards_on_wall(0, 0, 0.1, WIDTH, HEIGHT - 0.1, paint("#e6dfd0", 0.5), 0.17, 0.014)
     oak = wood("#a2764a", "#66462a")
     beams(WIDTH, DEPTH, HEIGHT, oak, 5, 0.15)
     with at(0.1, -1.9):
-        f.rug(3.2, 2.2, "lines", ["#e4dccb", "#8d9aa0", "#c9bfab"], fringe=True)
+        f.rug(3.2, 2.2, "lines", ["#bfae8e", "#66767e", "#e4dccb"], fringe=True)
     with at(0.15, -0.78):
         f.sofa(2.6, fabric("#ece5d6", "#ddd4c2"), oak, "round", 3, throw=fabric("#7b8c95"),
                cushions=[(-0.95, 0.5, fabric("#5f7684")), (-0.5, 0.44, fabric("#d8c7a6")), (0.55, 0.44, fabric("#d8c7a6")), (0.98, 0.5, fabric("#5f7684"))])
@@ -128,18 +132,18 @@ def farmhouse():
 
 
 def japandi():
-    room(plaster("#d9cdbb", 0.07), frame=wood("#8d6a48"), bars=(2, 1), trim=wood("#8d6a48"))
+    room(plaster("#c2b098", 0.09), frame=wood("#8d6a48"), bars=(2, 1), trim=wood("#8d6a48"))
     planks(WIDTH, DEPTH, wood("#b9946a", "#8d6c48", vary=0.07), 0.18, 2.3, "x")
     ash, dark = wood("#a27c55", "#7a5a3b", vary=0), wood("#4a3626", vary=0)
     with at(0.1, -1.9):
-        f.rug(3.1, 2.2, "plain", ["#cfc4b0"])
+        f.rug(3.1, 2.2, "plain", ["#ab9c82"])
     with at(0.1, -0.8):
-        f.sofa(2.6, fabric("#e7ded0", "#d8cebd"), ash, "none", 3, low=0.07, plinth=True,
+        f.sofa(2.6, fabric("#d6cab6", "#c4b7a1"), ash, "none", 3, low=0.07, plinth=True,
                cushions=[(-1.0, 0.46, fabric("#8a7a63")), (1.0, 0.46, fabric("#5b6653")), (0.6, 0.4, fabric("#efe8dc"))])
     with at(0.05, -2.05):
         f.coffee_table(dark, dark, "drum", (1.15, 0.7))
     with at(1.88, -1.95, 0, -60):
-        f.armchair(fabric("#b7ab97"), dark, "wood")
+        f.armchair(fabric("#6f7460"), dark, "wood")
     with at(-0.95, -1.25, 1.72):
         f.pendant("paper", None, HEIGHT - 1.72, 0.27)
     with at(1.35):
@@ -155,13 +159,13 @@ def japandi():
 
 
 def bohemian():
-    room(plaster("#e6cdb2", 0.06), bars=(2, 2))
+    room(plaster("#d9b493", 0.08), bars=(2, 2))
     planks(WIDTH, DEPTH, wood("#b07c4a", "#79502c", vary=0.2), 0.12, 1.3)
     cane, teak = weave("#d2a869", "#8b6534", 90), wood("#8a5731", vary=0)
     with at(0.1, -1.9):
         f.rug(3.3, 2.3, "persian", ["#7c2f2a", "#a8443a", "#e2b878", "#27495a", "#d97f4f", "#f0dcc0"], fringe=True)
     with at(0.15, -0.75):
-        f.sofa(2.5, velvet("#b8633b"), teak, "round", 2, throw=fabric("#f0e4cf", "#d8b98d"),
+        f.sofa(2.5, velvet("#94502f"), teak, "round", 2, throw=fabric("#f0e4cf", "#d8b98d"),
                cushions=[(-0.95, 0.5, fabric("#2f6d70")), (-0.5, 0.45, fabric("#e6b04e")), (0.2, 0.4, fabric("#f2e6d0", "#b1493c", 200)), (0.55, 0.48, fabric("#8c2f45")), (0.95, 0.5, fabric("#e9d3ae"))])
     with at(0.1, -2.05):
         f.coffee_table(teak, cane, "drum", (1.15, 0.7))
@@ -177,20 +181,20 @@ def bohemian():
     house_plant(-1.5, -0.3, 0, "snake", 0.95, glossy("#2f6d70", 0.3), 5, 0.14)
     house_plant(2.3, -0.4, 0, "monstera", 1.5, stone("#c98a5c"), 7, 0.2)
     with at(-1.15, -2.35):
-        soft_box(0, 0, 0, 0.52, 0.52, 0.28, leather("#b9793f"), 0.14, 0.2)
+        soft_box(0, 0, 0, 0.52, 0.52, 0.28, leather("#8f5a30"), 0.14, 0.2)
     on_table(0.37, "#2f6d70", "#d7a65a", 0.05, -2.05)
     hang_curtains(linen_sheer("#f3e3c8", 0.45), teak)
 
 
 def industrial():
     room(stone("#a9a49b", relief=0.15), frame=metal("#1d1c1a", 0.5), bars=(3, 4), trim=metal("#2a2826", 0.5), ceiling=stone("#b6b1a8", relief=0.1))
-    bricks(0, 0, 0.1, WIDTH, HEIGHT - 0.1, stone("#9a6450", scale=2, vary=0.25), "#9c9186")
+    bricks(0, 0, 0.1, WIDTH, HEIGHT - 0.1, stone("#85594a", scale=2, vary=0.45), "#9c9186")
     planks(WIDTH, DEPTH, wood("#7d5c3e", "#463120", vary=0.22, rough=0.5), 0.2, 2.0)
     iron, plank = metal("#211f1d", 0.45), wood("#8f6238", "#4e3420")
     with at(0.1, -1.9):
         f.rug(3.2, 2.2, "persian", ["#3c4248", "#5a5f63", "#9b8f80", "#2d3237", "#7d6a58", "#b8a995"])
     with at(0.15, -0.78):
-        f.sofa(2.6, leather("#7a4526"), iron, "box", 3, throw=fabric("#4b5358"),
+        f.sofa(2.6, leather("#633820"), iron, "box", 3, throw=fabric("#4b5358"),
                cushions=[(-0.85, 0.48, fabric("#3e4a50")), (0.9, 0.48, fabric("#b9a88f"))])
     with at(0.1, -2.1):
         f.coffee_table(plank, iron, "trestle", (1.3, 0.7))
@@ -210,10 +214,10 @@ def industrial():
 def art_deco():
     room(paint("#1f4a47", 0.5), frame=metal("#c39a4d", 0.3), bars=(3, 3), trim=paint("#163835", 0.4), cornice=True)
     herringbone(WIDTH, DEPTH, wood("#7a4d2b", "#3f2614", vary=0.18, rough=0.28))
-    brass, green = metal("#d0a352", 0.22), velvet("#b98577")
+    brass, green = metal("#d0a352", 0.22), velvet("#a06e60")
     mouldings(0, 0, 0.25, WIDTH, 2.05, brass, 5)
     with at(0.1, -1.9):
-        f.rug(3.2, 2.2, "fans", ["#17323a", "#d6ae62"])
+        f.rug(3.2, 2.2, "fans", ["#17323a", "#7f7150"])
     with at(0.1, -0.8):
         f.sofa(2.4, green, brass, "round", 2, plinth=True,
                cushions=[(-0.85, 0.46, velvet("#d6ae62")), (0.85, 0.46, velvet("#d6ae62")), (0.45, 0.4, velvet("#f0dfcf"))])
@@ -236,7 +240,7 @@ def art_deco():
 
 
 def mid_century():
-    room(paint("#efe7d8"), frame=wood("#8a5731"), trim=wood("#8a5731"), feature=paint("#c4a565"))
+    room(paint("#efe7d8"), frame=wood("#8a5731"), trim=wood("#8a5731"), feature=paint("#bd9258"))
     planks(WIDTH, DEPTH, wood("#b47f4c", "#85562f", vary=0.12, rough=0.32), 0.09, 1.1)
     teak = wood("#9a5f33", "#643a1c", vary=0, rough=0.35)
     with at(0.1, -1.9):
@@ -263,10 +267,50 @@ def mid_century():
     hang_curtains(linen_sheer("#f3e9d4", 0.45), teak)
 
 
+def coastal():
+    room(paint("#f3f1ea"), bars=(2, 4))
+    planks(WIDTH, DEPTH, wood("#c9b9a0", "#a39278", vary=0.12, rough=0.55), 0.18, 2.2)
+    boards_on_wall(0, 0, 0.1, WIDTH, HEIGHT - 0.1, paint("#b4c8d4", 0.5), 0.17, 0.014)
+    drift, cane, navy = wood("#b3a088", "#857460"), weave("#c9a878", "#8b6534", 90), fabric("#27415f")
+    with at(0.1, -1.9):
+        f.rug(3.2, 2.2, "lines", ["#d6ccb8", "#35557a"], fringe=True)
+    with at(0.15, -0.78):
+        f.sofa(2.6, fabric("#e4e0d6", "#d4cfc3"), drift, "box", 3, plinth=True, throw=fabric("#5f8aa6"),
+               cushions=[(-0.9, 0.5, navy), (-0.48, 0.42, fabric("#8fb4c4")), (0.5, 0.42, fabric("#d8c7a6")), (0.9, 0.5, navy)])
+    with at(0.05, -2.05):
+        f.coffee_table(drift, cane, "drum", (1.15, 0.7))
+    with at(1.8, -1.9, 0, -58):
+        f.armchair(fabric("#4f7494"), cane, "wood")
+    with at(-1.0, -1.15, 1.85):
+        f.pendant("basket", cane, HEIGHT - 1.85, 0.24)
+    with at(1.85, -0.35):
+        f.side_table(drift, drift, 0.55)
+        with at(0, 0, 0.55):
+            f.table_lamp(glossy("#35557a", 0.15), height=0.56)
+    with at(0.15, -0.016):
+        f.frame(0, 1.68, 1.5, 0.9, painting("sea", ["#f5f3ec", "#dfe9ec", "#a9cbd6", "#3f7f9f", "#6fb0b4", "#e6d8bb"], 1.7), drift, 0.05)
+    house_plant(-2.15, -0.5, 0, "palm", 1.9, cane, 4, 0.21)
+    on_table(0.37, "#6fa3b0", "#cdbb8f", 0.05, -2.05)
+    hang_curtains(linen_sheer("#fbfaf6", 0.5), drift)
+
+
+# Not styles: each changes one thing, as a tool of the app does.
+def new_paint():
+    scandinavian(wall="#b0704f")
+
+
+def new_floor():
+    scandinavian(floor=("#6b4730", "#3f2818"))
+
+
+def new_sofa():
+    scandinavian(sofa=("#8f4a2a", "#7c3f24"))
+
+
 def view():
-    sky(2.6, "#a9c8e6", "#eef3f4")
-    sun(34, -118, 5.5)
-    camera((0.7, -5.75, 1.15), 6.5, 28.5, -0.05)
+    daylight(15, -58)
+    camera((0.7, -5.75, 1.15), 5.5, 29.5, -0.04)
 
 
-produce("living-room", view, (original, modern, scandinavian, farmhouse, japandi, bohemian, industrial, art_deco, mid_century))
+if __name__ == "__main__":
+    produce("living-room", view, (original, modern, scandinavian, farmhouse, japandi, bohemian, industrial, art_deco, mid_century, coastal, new_paint, new_floor, new_sofa))

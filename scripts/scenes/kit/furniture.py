@@ -3,8 +3,8 @@ import math
 import random
 
 from kit.art import rug_pattern
-from kit.materials import fabric, glossy, glow, metal, paint, picture
-from kit.shapes import at, box, cylinder, draped, lathe, mesh, pillow, place, round_profile, slabs, soft_box, tube
+from kit.materials import Surface, fabric, glossy, glow, metal, paint, picture
+from kit.shapes import at, box, curtain, cylinder, draped, lathe, mesh, pillow, place, round_profile, slabs, soft_box, tube
 
 
 def legs(width, depth, height, thick, material, kind="square", splay=0.0):
@@ -124,8 +124,6 @@ def frame(x, z, width, height, art, material, mat=0.0, depth=0.03):
 
 
 def picture_flat(image):
-    from kit.materials import Surface
-
     s = Surface("art", Roughness=0.6, Specular=0.25)
     s.set(s.shader, {"Base Color": s.node("TexImage", {"Vector": s.node("TexCoord").outputs["UV"]}, image=image).outputs[0]})
     return s.material
@@ -133,7 +131,7 @@ def picture_flat(image):
 
 def shade_lamp(height, shade="#f1e4cc", stem=None, width=0.2, kind="drum", power=2.2):
     """A lamp with a cloth shade on a stem (`None` hangs nothing below it)."""
-    cloth = glow(shade, power)
+    cloth = glow(shade, power * 0.45)
     cloth.node_tree.nodes["Principled BSDF"].inputs["Emission"].default_value = (1.0, 0.72, 0.42, 1)
     top = width * (0.82 if kind == "drum" else 0.5)
     lathe(0, 0, height - width * 1.3, [(width, 0), (top, width * 1.3), (top - 0.004, width * 1.3), (width - 0.004, 0)], cloth)
@@ -173,7 +171,7 @@ def pendant(kind, material, ceiling, size=0.22, warm=10):
         lathe(0, 0, size * 0.2, round_profile([(0.001, 0), (0.04, 0.015), (0.045, 0.05), (0.015, 0.08)]), bulb_glow)
     elif kind in ("globe", "paper"):
         squash = 1.0 if kind == "globe" else 0.85
-        soft = glow("#fff0d8", 1.6 if kind == "paper" else 2.6)
+        soft = glow("#ffe6c0", 0.55 if kind == "paper" else 1.1)
         lathe(0, 0, 0, [(max(0.001, size * math.sin(math.pi * i / 28)) * (1.012 if kind == "paper" and i % 2 else 1), size * squash * (1 - math.cos(math.pi * i / 28))) for i in range(29)], soft)
     elif kind == "basket":
         for i in range(15):
@@ -291,8 +289,6 @@ def window(width, height, material, columns=2, rows=1, thick=0.05, depth=0.07):
 
 def curtains(width, height, cloth, rod, spread=0.42, foot=0.01, seed=0):
     """A pair of curtains on a rod, drawn aside."""
-    from kit.shapes import curtain
-
     for s in (-1, 1):
         curtain(s * (width / 2 + 0.08), 0, foot, spread, height - foot, cloth, 5, 0.045, seed + s)
     tube([(-width / 2 - 0.4, 0, height + 0.02), (width / 2 + 0.4, 0, height + 0.02)], 0.012, rod, smooth=False)
@@ -328,8 +324,6 @@ def chair(frame_material, seat, kind="wood"):
             tube([(x, 0.18, 0.44), (x * 1.02, 0.24, 0.88)], 0.014, frame_material, smooth=False)
         for z in (0.6, 0.72, 0.84):
             tube([(-0.185, 0.2 + (z - 0.44) * 0.1, z), (0, 0.235 + (z - 0.44) * 0.1, z), (0.185, 0.2 + (z - 0.44) * 0.1, z)], 0.014, frame_material)
-
-
 
 
 def dining_table(top, leg, kind="legs", size=(1.9, 0.95)):

@@ -2,8 +2,8 @@
 import math
 
 from kit.furniture import window
-from kit.materials import fabric, glossy, glow, metal, paint, window_glass
-from kit.shapes import at, box, curtain, cylinder, grid_mesh, place, slabs, tube
+from kit.materials import glossy, glow, metal, paint, window_glass
+from kit.shapes import at, box, cylinder, grid_mesh, place, slabs, tube
 
 
 def _free(start, end, low, high, openings):
@@ -58,15 +58,12 @@ def facing(length, top, openings, skin, frame, trim, gable=0.0, foot=0.2, bars=(
             inset = length / 2 * i / 24
             box(length / 2, thick / 2, top + gable * i / 24, length - inset * 2 - length / 24, thick, gable / 24, backing, 0)
     skin(length, foot, top, openings, gable)
-    glass, room, cloth = window_glass(), paint("#4a4038"), fabric("#f1ebdf")
+    glass = window_glass()
     for x, width, low, tall in openings:
         if low < 0.3:
             continue
         with at(x + width / 2, 0, low):
             box(0, 0.09, 0, width, 0.006, tall, glass, 0)
-            box(0, 0.21, 0, width, 0.01, tall, room, 0)
-            for s in (-1, 1):
-                curtain(s * width * 0.37, 0.15, 0, width * 0.26, tall, cloth, 4, 0.025)
             with at(0, 0.06):
                 window(width, tall, frame, bars[0] if width > 0.9 else 1, bars[1], 0.055)
             if edge:
@@ -179,7 +176,7 @@ def fence(length, height, material, kind="boards"):
         box(i * step, 0.06, 0, 0.09, 0.09, height + 0.04, material)
 
 
-def lounger_lights(points, power=14):
+def string_lights(points, power=14):
     """Small bulbs on a cord through the points."""
     tube(points, 0.006, glossy("#26231f", 0.5))
     for a, b in zip(points, points[1:]):

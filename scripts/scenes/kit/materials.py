@@ -140,6 +140,15 @@ def metal(colour, rough=0.28):
     return Surface("metal", **{"Base Color": rgb(colour), "Metallic": 1.0, "Roughness": rough}).material
 
 
+def brushed(colour):
+    """Sheet metal with fine scratches and a band of reflected light."""
+    s = Surface("brushed", Roughness=0.5, Metallic=0.3)
+    at, _ = s.place((1.5, 260, 1), "Object")
+    across = s.node("TexWave", {"Vector": s.node("TexCoord").outputs["Object"], "Scale": 0.42, "Phase Offset": 4}, bands_direction="X").outputs["Fac"]
+    s.set(s.shader, {"Base Color": s.vary(s.vary(rgb(colour), s.noise(at, 2, 3), 0.7, 1.3), across, 0.6, 1.45)})
+    return s.material
+
+
 def glossy(colour, rough=0.18):
     """Glazed ceramic, lacquer, plastic."""
     return Surface("gloss", **{"Base Color": rgb(colour), "Roughness": rough, "Specular": 0.5}).material
@@ -231,12 +240,16 @@ def glow(colour, strength):
 
 
 def window_glass():
-    """Panes seen from outside: half a mirror of the sky, half a view of the curtains."""
-    s = Surface("pane")
-    through = s.node("BsdfTransparent", {"Color": rgb("#c9d6d8")}).outputs[0]
-    shine = s.node("BsdfGlossy", {"Color": rgb("#dfe9f0"), "Roughness": 0.01}).outputs[0]
-    s.show(s.node("MixShader", {"Fac": 0.34, 1: through, 2: shine}).outputs[0])
-    return s.material
+    """Panes seen from outside: a dark mirror of sky and trees."""
+    return metal("#75828a", 0.03)
+
+
+def water(colour):
+    s = Surface("water", colour, Roughness=0.03, Specular=0.5)
+    at, _ = s.place(space="Object")
+    ripples = s.noise(at, 4, 2, 1.2)
+    s.set(s.shader, {"Base Color": s.vary(rgb(colour), ripples, 0.55, 1.45)})
+    return s.bump(ripples, 0.12, 0.05).material
 
 
 def turf(colour):

@@ -56,8 +56,9 @@ def house_plant(x, y, z, kind="fig", height=1.5, pot_material=None, seed=1, pot_
                 start = base if not small else height * 0.5
                 path = [(0, 0, start), (math.cos(yaw) * spread * 0.35, math.sin(yaw) * spread * 0.35, start + (top - start) * 0.5), (math.cos(yaw) * spread, math.sin(yaw) * spread, top)]
                 tube(path, 0.006 if small else 0.011, stem)
-                for i in range(42 if small else 26):
-                    t = rng.uniform(0.12 if small else 0.25, 1)
+                count = 70 if small else 26
+                for i in range(count):
+                    t = 1 - (0.88 if small else 0.72) * i / count
                     a, b = (path[0], path[1]) if t < 0.5 else (path[1], path[2])
                     k = t * 2 % 1 if t < 1 else 1
                     origin = [p + (q - p) * k for p, q in zip(a, b)]
@@ -144,14 +145,13 @@ def bush(x, y, z, size, shape, turn=0):
         place(shape, smooth=False)
 
 
-def lawn(x, y, width, depth, colour="#5f8f34", height=0.06, density=2600, seed=0, keep=None, patch=1.0):
-    """Grass blades over a rectangle; `keep(x, y)` says where it grows."""
+def lawn(x, y, width, depth, colour="#5f8f34", height=0.06, count=2600, seed=0):
+    """Grass blades over a rectangle, in patches of a square metre."""
     rng = np.random.default_rng(seed)
     ground = leaf(colour, vary=0.3, through=0.15)
     blades = []
-    for version in range(3):
-        count = int(density * patch * patch)
-        foot = np.column_stack([rng.uniform(-patch / 2, patch / 2, (count, 2)), np.zeros(count)])
+    for _ in range(3):
+        foot = np.column_stack([rng.uniform(-0.5, 0.5, (count, 2)), np.zeros(count)])
         yaw = rng.uniform(0, 6.28, count)
         side = np.column_stack([np.cos(yaw), np.sin(yaw), np.zeros(count)]) * 0.004
         lean = np.column_stack([rng.normal(0, 0.35, (count, 2)), np.ones(count)]) * height * rng.uniform(0.6, 1.25, (count, 1))
@@ -159,22 +159,24 @@ def lawn(x, y, width, depth, colour="#5f8f34", height=0.06, density=2600, seed=0
         data = mesh("grass", corners.reshape(-1, 3), np.arange(count * 3).reshape(-1, 3))
         data.materials.append(ground)
         blades.append(data)
-    for i in range(int(width / patch)):
-        for j in range(int(depth / patch)):
-            px, py = x - width / 2 + (i + 0.5) * patch, y - depth / 2 + (j + 0.5) * patch
-            if keep is None or keep(px, py):
-                with at(px, py, 0, rng.integers(0, 4) * 90):
-                    place(blades[rng.integers(0, 3)], smooth=False)
+    for i in range(width):
+        for j in range(depth):
+            with at(x - width / 2 + i + 0.5, y - depth / 2 + j + 0.5, 0, rng.integers(0, 4) * 90):
+                place(blades[rng.integers(0, 3)], smooth=False)
 
 
 def view_outside(x, y, side="left", seed=4):
     """What a window shows: a lawn, a hedge and trees, on the -x side ("left") or the +y side ("back")."""
     rng = random.Random(seed)
+    indoors = set(bpy.context.scene.objects)
     with at(x, y, -0.4, 90 if side == "left" else 0):
-        place(mesh("ground", [(-40, 0, 0), (40, 0, 0), (40, 60, 0), (-40, 60, 0)], [(0, 1, 2, 3)]), paint("#a9b88a"))
+        place(mesh("ground", [(-40, 0, 0), (40, 0, 0), (40, 60, 0), (-40, 60, 0)], [(0, 1, 2, 3)]), paint("#5d7240"))
         bark = wood("#6b5a48")
-        crowns = [crown(1.6, leaf(c, vary=0.4), 8000, 0.17, i) for i, c in enumerate(("#94a877", "#7b9461", "#aabb85"))]
+        crowns = [crown(1.6, leaf(c, vary=0.4), 8000, 0.17, i) for i, c in enumerate(("#5f7a45", "#4b6537", "#74864c"))]
         for i in range(15):
             tree(-19 + i * 2.7 + rng.uniform(-1, 1), rng.uniform(9, 17), 0, rng.uniform(5, 8), rng.choice(crowns), bark, i)
         for i in range(34):
             bush(-19 + i * 1.15, rng.uniform(7.0, 8.0), 0, rng.uniform(0.9, 1.25), rng.choice(crowns), i * 50)
+    # A low sun must reach the window, and the room should not turn green.
+    for item in set(bpy.context.scene.objects) - indoors:
+        item.visible_shadow = item.visible_diffuse = False

@@ -15,17 +15,17 @@ from kit.materials import Surface, rgb
 
 
 # The brightness that pictures lean to, so that a dark room is not lost on a phone held in daylight.
-MIDDLE = 0.5
+MIDDLE = 0.58
 
 
 def options():
-    """What follows `--` on the command line: the styles wanted, the folder, and a draft switch."""
+    """What follows `--` on the command line: the styles wanted, the folder, and the size and care of a draft."""
     parser = argparse.ArgumentParser()
     parser.add_argument("styles", nargs="*")
     parser.add_argument("--out", default="build")
     parser.add_argument("--samples", type=int, default=20)
     parser.add_argument("--width", type=int, default=1024)
-    parser.add_argument("--threads", type=int, default=5)
+    parser.add_argument("--threads", type=int, default=6)
     return parser.parse_args(sys.argv[sys.argv.index("--") + 1 :] if "--" in sys.argv else [])
 
 
@@ -80,7 +80,7 @@ def bulb(place, power, radius=0.05, colour="#ffc98a"):
     bpy.context.scene.collection.objects.link(item)
 
 
-def sky(strength=1.0, top="#4f8fd0", low="#dfeaf2", clouds=0.0):
+def sky(strength=1.0, top="#4f8fd0", low="#dfeaf2", clouds=0.0, cloud="#fffdf9"):
     """A sky from horizon colour to zenith colour, with clouds if wanted."""
     world = bpy.data.worlds.new("sky")
     bpy.context.scene.world = world
@@ -93,8 +93,14 @@ def sky(strength=1.0, top="#4f8fd0", low="#dfeaf2", clouds=0.0):
     if clouds:
         flat = s.node("VectorMath", {0: direction, 1: (1, 1, 2.6)}, operation="MULTIPLY").outputs[0]
         cover = s.ramp(s.noise(flat, 2.3, 9, 0.25, 0.58), (0.62 - clouds * 0.2, (0, 0, 0, 1)), (0.86 - clouds * 0.2, (1, 1, 1, 1)))
-        tone = s.mix(cover, tone, (1, 0.98, 0.95, 1))
+        tone = s.mix(cover, tone, rgb(cloud))
     s.set(s.tree.nodes["Background"], {"Color": tone, "Strength": strength})
+
+
+def daylight(height, side):
+    """A bright sky and a warm afternoon sun, as seen from indoors."""
+    sky(3.0, "#c4d8ec", "#f6f1e8")
+    sun(height, side, 7.5, "#ffdcae", 1.4)
 
 
 def develop(light, white):
@@ -104,7 +110,7 @@ def develop(light, white):
     walls = light[(bright > np.quantile(bright, 0.5)) & (bright < np.quantile(bright, 0.9))].mean(0)
     light = light * (walls.mean() / walls) ** white
     grey = light.mean(2, keepdims=True)
-    light = np.maximum(grey + (light - grey) * 0.9, 0)
+    light = np.maximum(grey + (light - grey) * 0.86, 0)
     glow = np.clip(light - 1.2, 0, 6)
     for _ in range(3):
         glow = spread(glow, width // 60)
@@ -112,7 +118,8 @@ def develop(light, white):
     return (light + glow * 0.12) * (1 - 0.09 * (x**2 + y**2))[..., None]
 
 
-def render(path, args, height=0.75, exposure=0.0, look="High Contrast", white=0.42):
+def render(path, args, size=(1, 0.75), exposure=0.0, white=0.3, true_colour=False):
+    """`size` is width and height as parts of the width asked for; with `true_colour` nothing is developed."""
     scene = bpy.context.scene
     scene.render.engine = "CYCLES"
     cycles = scene.cycles
@@ -122,8 +129,8 @@ def render(path, args, height=0.75, exposure=0.0, look="High Contrast", white=0.
     cycles.sample_clamp_indirect, cycles.blur_glossy = 2.5, 1.0
     cycles.caustics_reflective = cycles.caustics_refractive = False
     scene.render.threads_mode, scene.render.threads = "FIXED", args.threads
-    scene.render.resolution_x, scene.render.resolution_y = args.width, int(args.width * height)
-    scene.view_settings.view_transform, scene.view_settings.look = "Filmic", look
+    scene.render.resolution_x, scene.render.resolution_y = (round(args.width * side) for side in size)
+    scene.view_settings.view_transform, scene.view_settings.look = ("Standard", "None") if true_colour else ("Filmic", "High Contrast")
     layer = scene.view_layers[0]
     layer.cycles.denoising_store_passes = True
 
@@ -140,9 +147,9 @@ def render(path, args, height=0.75, exposure=0.0, look="High Contrast", white=0.
         target.file_slots.new(name)
         scene.node_tree.links.new(source.outputs[output], target.inputs[name])
     scene.render.filepath = os.path.join(folder, "plain")
-    started = time.time(); print("wrote cpu build", time.process_time())
+    started = time.time()
     bpy.ops.render.render(write_still=False)
-    rendered = time.time(); print("wrote cpu rendered", time.process_time())
+    rendered = time.time()
 
     layers = {}
     for name in passes:
@@ -151,17 +158,16 @@ def render(path, args, height=0.75, exposure=0.0, look="High Contrast", white=0.
         pixels = np.empty(width * tall * 4, np.float32)
         image.pixels.foreach_get(pixels)
         layers[name] = pixels.reshape(tall, width, 4)[..., :3]
-    light = layers["colour"].mean(2)
-    exposure += 0.3 + 0.45 * math.log2(MIDDLE / math.exp(np.log(light + 0.01).mean()))
-    scene.view_settings.exposure = exposure
     clean = denoise(layers["colour"], layers["albedo"], layers["normal"], layers["depth"][..., 0], threads=args.threads)
-    clean = develop(clean, white)
+    if not true_colour:
+        exposure += 0.3 + 0.45 * math.log2(MIDDLE / math.exp(np.log(layers["colour"].mean(2) + 0.01).mean()))
+        clean = develop(clean, white)
+    scene.view_settings.exposure = exposure
     result = bpy.data.images.new("result", width, tall, float_buffer=True)
     result.pixels.foreach_set(np.dstack([clean, np.ones((tall, width))]).astype(np.float32).ravel())
     scene.use_nodes = False
     scene.render.image_settings.file_format, scene.render.image_settings.color_depth = "PNG", "8"
     os.makedirs(os.path.dirname(os.path.abspath(path)), exist_ok=True)
     result.save_render(path, scene=scene)
-    print("wrote cpu cleaned", time.process_time())
     shutil.rmtree(folder)
-    print(f"wrote {path}: exposure {exposure:.2f}, {rendered - started:.0f} s rendering, {time.time() - rendered:.0f} s cleaning")
+    print(f"wrote {path}: exposure {exposure:.2f}, {rendered - started:.0f} s rendering, {time.time() - rendered:.0f} s cleaning", flush=True)
