@@ -1,4 +1,5 @@
 // The workspace screen: a picture on its way to become a project, then that project's canvas.
+import { StatusBar } from "expo-status-bar";
 import { View } from "react-native";
 import type { RouteParams } from "@/core/routes";
 import { useProjectJobs } from "@/flows/renovation/useProjectJobs";
@@ -26,6 +27,7 @@ export function WorkspaceDuziza({ route }: WorkspaceDuzizaProps) {
   if (isUploading) {
     return (
       <View style={styles.upload}>
+        <StatusBar style="light" />
         <RenovationLoadingOverlay />
       </View>
     );
@@ -34,4 +36,6 @@ export function WorkspaceDuziza({ route }: WorkspaceDuzizaProps) {
   return <Canvas key={projectId} isReturning={isReturning} landscape={landscape} />;
 }
 
-const styles = createStyles(() => ({ upload: view({ flex: 1, backgroundColor: "white" }) }));
+const styles = createStyles((theme) => ({
+  upload: view({ flex: 1, backgroundColor: theme.colors.gray[900] }),
+}));

@@ -101,7 +101,7 @@ export function ControlFooter({
   const { field, inputProps, keyword, insert } = useMentionInput(inputText, mention.onEdit);
   useFirstFocus(field);
 
-  /** The prompt of the last press on generate. */
+  /** The prompt of the last press on generate, which "Undo" brings back. */
   const [lastPrompt, setLastPrompt] = useState("");
   const [isAskingWhere, setIsAskingWhere] = useState(false);
 
@@ -232,7 +232,7 @@ const styles = createStyles((theme) => ({
     borderRadius: theme.borderRadius.xxl,
     borderWidth: 1,
     borderColor: "rgba(16, 24, 40, 0.06)",
-    backgroundColor: "rgba(255, 255, 255, 0.85)",
+    backgroundColor: "rgba(255, 255, 255, 0.94)",
     boxShadow: "0px 4px 24px 0px rgba(16, 24, 40, 0.12)",
   }),
   prompt: view({ flex: 1, flexDirection: "row", gap: theme.spacing.xs }),

@@ -46,6 +46,7 @@ export function MaterialWherePromptModal({
       visible={visible}
       onRequestClose={closeBy("system_back")}
       onPressOutside={closeBy("backdrop")}
+      outsideLabel="Dismiss"
       backdropColor="rgba(0, 0, 0, 0.42)"
       backdrop={<BlurView intensity={10} style={StyleSheet.absoluteFill} />}
     >

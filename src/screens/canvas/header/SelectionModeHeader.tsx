@@ -1,7 +1,9 @@
 import { View } from "react-native";
 import { IconButton } from "@/components/IconButton";
+import { useDismissKey } from "@/components/overlays/useDismissKey";
 import { Text } from "@/components/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
+import { generateYellow } from "../footer/pillStyles";
 
 type SelectionModeHeaderProps = {
   onExitSelectionMode: () => void;
@@ -14,6 +16,7 @@ export function SelectionModeHeader({
   onConfirmSelection,
   currentMaskUri,
 }: SelectionModeHeaderProps) {
+  useDismissKey(true, onExitSelectionMode);
   return (
     <View style={styles.row}>
       <IconButton
@@ -58,5 +61,5 @@ const styles = createStyles((theme) => ({
     textAlign: "center",
     fontFamily: theme.fontFamily.semibold,
   }),
-  ready: view({ backgroundColor: "rgb(255, 214, 0)" }),
+  ready: view({ backgroundColor: generateYellow }),
 }));

@@ -27,7 +27,12 @@ export function BubbleRenovationFeedback(props: BubbleRenovationFeedbackProps) {
   const { showFeedbackModal } = useAppSelector(selectFeedbackModalSettings);
   const close = () => dispatch(setFeedbackModalDisplay(false));
   return (
-    <OverlayWindow visible={showFeedbackModal} onRequestClose={close} onPressOutside={close}>
+    <OverlayWindow
+      visible={showFeedbackModal}
+      onRequestClose={close}
+      onPressOutside={close}
+      outsideLabel="Dismiss feedback"
+    >
       <FeedbackForm {...props} onCancel={close} />
     </OverlayWindow>
   );

@@ -1,0 +1,169 @@
+// From a prompt to a result on the canvas, and what the user is told when there is none.
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import sharp from "sharp";
+import type { LassoEditRequest, RenovateRequest } from "@/core/api/renovationTypes";
+import { journey } from "./browser";
+import { chooseFromMenu, expectShown, generate, openApp, openProject, promptField } from "./steps";
+
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
+
+/** What the next render asks of the service. */
+const nextRender = async <Request = RenovateRequest>(page: Page): Promise<Request> =>
+  (
+    await page.waitForRequest((ask) => ask.url().endsWith("/renovate") && ask.method() === "POST")
+  ).postDataJSON();
+
+const expectPrompt = async (page: Page, prompt: string) =>
+  assert.equal(await promptField(page).inputValue(), prompt);
+
+journey("A prompt becomes a result that is undone, redone and built on", async (walk) => {
+  const { page, picture } = walk;
+  await openProject(walk, { hints: true });
+  await promptField(page).and(page.locator(":focus")).waitFor();
+  await picture("open");
+
+  await generate(page, "  Make it Scandinavian ");
+  await expectShown(page, "Edit 1");
+  await expectPrompt(page, "");
+  await page.getByText("Want to know the cost?").waitFor();
+  await picture("result");
+  await button(page, "Dismiss tooltip").last().click();
+
+  const header = page.getByRole("toolbar", { name: "Workspace header" });
+  await header.getByRole("button", { name: "Undo", exact: true }).click();
+  await expectShown(page, "Original");
+  await expectPrompt(page, "Make it Scandinavian");
+  await button(page, "Redo").click();
+  await expectShown(page, "Edit 1");
+  await expectPrompt(page, "");
+
+  await promptField(page).pressSequentially("Floor in @oak");
+  await picture("materials");
+  await button(page, "Natural Oak").click();
+  await page.keyboard.type("please");
+  await button(page, "Selected material: Natural Oak").waitFor();
+  await picture("mention");
+  const withMaterial = nextRender(page);
+  await generate(page);
+  const { materials, overrideDescription } = await withMaterial;
+  assert.equal(overrideDescription, `Floor in @[Natural Oak](${materials?.[0]?.material_id}) please`);
+  await expectShown(page, "Edit 2");
+
+  await button(page, "Generate renovation").click();
+  await page.getByText("You haven't told Olvo where to apply your").waitFor();
+  await picture("where");
+  await button(page, "CANCEL").click();
+
+  await button(page, "Revevoraror Odidira").click();
+  await button(page, "Japandi").click();
+  await button(page, /^Confirm selection/).click();
+  await button(page, "Selected style: Japandi").waitFor();
+  await picture("style");
+  const withStyle = nextRender(page);
+  await generate(page);
+  assert.equal((await withStyle).styleId, "style_japandi");
+  await expectShown(page, "Edit 3");
+
+  const shared = page.waitForEvent("download");
+  await button(page, "Share image").click();
+  assert.match((await shared).suggestedFilename(), /\.jpe?g$/);
+
+  await chooseFromMenu(page, "More options", "Save & Download", "Save to Project");
+  await page.getByRole("region", { name: "Enlarged image" }).waitFor();
+  await picture("saved");
+
+  await openApp(page);
+  await page.getByRole("tab", { name: "Projects" }).click();
+  await button(page, /, 3 results$/)
+    .last()
+    .click();
+  await chooseFromMenu(page, "Prompt suggestions");
+  await page.getByRole("menuitem", { name: "Floor in Natural Oak please" }).waitFor();
+  await picture("history");
+  await page.getByRole("menuitem", { name: "Make it Scandinavian" }).click();
+  await expectPrompt(page, "Make it Scandinavian");
+});
+
+journey("A refused render keeps its prompt", async (walk) => {
+  const { page, picture, control } = walk;
+  await openProject(walk);
+  await control("faults", { path: "renovate", status: 429 });
+  await promptField(page).fill("Add a fireplace");
+  await button(page, "Generate renovation").click();
+  await page.getByRole("heading", { name: "Fair Use Limit Reached" }).waitFor();
+  await picture("fair use");
+  await button(page, "Close").click();
+  await expectPrompt(page, "Add a fireplace");
+
+  // Only the send key starts a render while another one runs. Starts lie half a second apart.
+  await control("faults", { path: "renovate", delayMs: 30_000, times: 3 });
+  for (let start = 0; start < 4; start++) {
+    await page.waitForTimeout(600);
+    await promptField(page).press("Enter");
+  }
+  await page.getByRole("heading", { name: "Your Renovations Are Rolling!" }).waitFor();
+  await picture("three at once");
+  await expectPrompt(page, "Add a fireplace");
+});
+
+journey("The user says which picture an unclear prompt is meant for", async (walk) => {
+  const { page, picture, control } = walk;
+  await openProject(walk);
+  await generate(page, "Make it industrial");
+
+  await control("faults", { path: "renovate", kind: "low-confidence" });
+  await promptField(page).fill("Make it brighter");
+  await button(page, "Generate renovation").click();
+  await page.getByText('"Make it brighter"').waitFor();
+  assert.ok(await button(page, "Continue").isDisabled());
+  await page.getByRole("radio", { name: "First image" }).click();
+  await picture("choice");
+  const again = nextRender(page);
+  await button(page, "Continue").click();
+  assert.equal((await again).ovverideInputImageId, "scene_living_room");
+  await expectShown(page, "Edit 2");
+  await expectPrompt(page, "");
+});
+
+journey("A lasso edit keeps its area until the service has taken it", async (walk) => {
+  const { page, picture, control } = walk;
+  await openProject(walk);
+  await chooseFromMenu(page, "More options", "Select with Lasso");
+  await page.getByText("Select an area to redesign").waitFor();
+  await picture("guide");
+
+  // Slowly, so that the first dozen points all lie near the start.
+  await page.mouse.move(206, 300);
+  await page.mouse.down();
+  await page.mouse.move(221, 301, { steps: 15 });
+  for (let step = 1; step <= 24; step++) {
+    await page.mouse.move(206 + 110 * Math.sin(step / 4), 380 - 80 * Math.cos(step / 4));
+  }
+  await page.mouse.up();
+  await page.getByText("Perfect! Selection ready").waitFor();
+  await picture("drawn");
+  await button(page, "Confirm selection").click();
+
+  await control("faults", { path: "segmentation/renovate", status: 500 });
+  await promptField(page).fill("Make the sofa green");
+  await button(page, "Generate renovation").click();
+  await page.getByText("Renovation Failed").waitFor();
+  await picture("failed edit");
+  await button(page, "Selection Edit").waitFor();
+  await expectPrompt(page, "Make the sofa green");
+
+  // Two starts lie half a second apart.
+  await page.waitForTimeout(500);
+  const sent = nextRender<LassoEditRequest>(page);
+  await generate(page);
+  const edit = await sent;
+  assert.ok(edit.selection_snapshot_base64 && !("image_base64" in edit));
+  const { channels } = await sharp(Buffer.from(edit.mask_base64, "base64")).stats();
+  const markedShare = channels[0]!.mean / 255;
+  assert.ok(markedShare > 0.1 && markedShare < 0.13, `The mask marks ${markedShare} of the area`);
+  await expectShown(page, "Edit 1");
+  await button(page, "Selection Edit").waitFor({ state: "hidden" });
+  await expectPrompt(page, "");
+  await picture("result");
+});
