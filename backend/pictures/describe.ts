@@ -6,7 +6,9 @@ const hues = ["red", "orange", "yellow", "green", "teal", "blue", "purple", "pin
 
 export async function describeScene(picture: StoredPicture, subject: string): Promise<string> {
   const { channels, dominant } = await sharp(picture.data).removeAlpha().toColourspace("srgb").stats();
-  const light = channels.slice(0, 3).reduce((sum, { mean }) => sum + mean, 0) / 3;
+  // A drawing has one channel only.
+  const colours = channels.slice(0, channels.length < 3 ? 1 : 3);
+  const light = colours.reduce((sum, { mean }) => sum + mean, 0) / colours.length;
   const { r, g, b } = dominant;
   const spread = Math.max(r, g, b) - Math.min(r, g, b);
   const angle = (Math.atan2(Math.sqrt(3) * (g - b), 2 * r - g - b) * 180) / Math.PI;
