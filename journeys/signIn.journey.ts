@@ -39,6 +39,7 @@ journey(
   async ({ page, picture, control }) => {
     await openApp(page);
     await button(page, "Sign in").click();
+    await page.getByText("You are not signed in").waitFor();
     await picture("settings");
     for (const provider of ["Apple", "Google", "Facebook"]) {
       await button(page, "Sign In or Create Account").click();
@@ -67,6 +68,7 @@ journey("Signing out leaves nothing of the account, and signing in brings it bac
   await openAppWithPast(walk, { projects: 2 });
   const email = newEmail();
   await openSignIn(page);
+  await button(page, "Continue with Google").waitFor();
   await picture("sign-in");
   await signInWith(page, "Google", email);
   await page.getByText(email).waitFor();

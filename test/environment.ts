@@ -22,7 +22,7 @@ const fromNode = {
   ArrayBuffer,
 };
 
-/** jsdom lays nothing out, so nothing comes into sight. */
+/** jsdom lays nothing out, so nothing comes into sight or changes its size. */
 class IntersectionObserver {
   observe() {}
   unobserve() {}
@@ -34,6 +34,7 @@ export default class BrowserEnvironment extends TestEnvironment {
     await super.setup();
     Object.assign(this.global, fromNode, {
       IntersectionObserver,
+      ResizeObserver: IntersectionObserver,
       // jsdom knows no media queries: none matches.
       matchMedia: (media: string) => Object.assign(new EventTarget(), { media, matches: false }),
     });

@@ -16,14 +16,16 @@ export const AppMark = ({ size }: { size: number }) => (
   </Svg>
 );
 
-/** The app's mark with its name, fitted into the box at its left. */
-export function AppLogo({ width, height }: { width: number; height: number }) {
+type AppLogoProps = { width: number; height: number; centred?: boolean };
+
+/** The app's mark with its name, fitted into the box at its left or in its middle. */
+export function AppLogo({ width, height, centred }: AppLogoProps) {
   return (
     <Svg
       width={width}
       height={height}
-      viewBox="0 0 152 40"
-      preserveAspectRatio="xMinYMid meet"
+      viewBox={centred ? "-11 0 152 40" : "0 0 152 40"}
+      preserveAspectRatio={centred ? "xMidYMid meet" : "xMinYMid meet"}
       role="img"
       aria-label="Plinthora logo"
     >

@@ -49,7 +49,7 @@ export function ErrorFallback({ resetError, registerOnSubmitBug }: ErrorFallback
   return (
     <Animated.View entering={FadeIn.duration(300)} role="alert" aria-label="Error screen" style={styles.page}>
       <Animated.View entering={ZoomIn.duration(350)} style={styles.logo}>
-        <AppLogo width={200} height={52} />
+        <AppLogo centred width={200} height={52} />
       </Animated.View>
       <Animated.View entering={rise(80)}>
         <Text role="heading" style={styles.title}>

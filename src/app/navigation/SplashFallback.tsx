@@ -8,7 +8,7 @@ export function SplashFallback() {
   const width = Math.min(useWindowDimensions().width * 0.7, 320);
   return (
     <View style={styles.page}>
-      <AppLogo width={width} height={width / logoRatio} />
+      <AppLogo centred width={width} height={width / logoRatio} />
     </View>
   );
 }

@@ -10,6 +10,7 @@ const ProjectCreationScreen = lazyScreen(
   "ProjectCreationScreen",
 );
 
+const Look = lazyScreen(() => import("@/screens/creation/zz-look"), "Look");
 /** The steps between a photo and its project. */
 export function StepsNavigator() {
   return (
@@ -23,6 +24,7 @@ export function StepsNavigator() {
       <Steps.Screen name="PreStepScreen" component={PreStepScreen} />
       <Steps.Screen name="StepOne" component={StepTwo} />
       <Steps.Screen name="StepTwo" component={ProjectCreationScreen} />
+      <Steps.Screen name="Look" component={Look} />
     </Steps.Navigator>
   );
 }

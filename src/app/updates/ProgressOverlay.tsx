@@ -8,6 +8,7 @@ import { Icon } from "@/components/Icon";
 import { Press } from "@/components/Press";
 import { Text } from "@/components/Text";
 import { VideoPlayer } from "@/components/VideoPlayer";
+import { VideoShade } from "@/components/VideoShade";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { theme } from "@/theme/tokens";
 
@@ -48,6 +49,7 @@ export function ProgressOverlay({
         shouldPlay
         style={StyleSheet.absoluteFill}
       />
+      <VideoShade />
       <SafeAreaView edges={["bottom"]} style={styles.content}>
         {error ? (
           <Icon name="alert-circle" size={64} color="#F04438" />

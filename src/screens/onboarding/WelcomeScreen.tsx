@@ -53,7 +53,7 @@ export function WelcomeScreen() {
         />
       </View>
       <View style={styles.words}>
-        <AppLogo width={152} height={40} />
+        <AppLogo centred width={152} height={40} />
         <Text role="heading" aria-level={1} style={styles.line}>
           See your home in any style, from a single photo.
         </Text>

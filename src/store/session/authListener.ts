@@ -79,7 +79,7 @@ const showOffline = () =>
   showToast({
     id: offlineToast,
     title: "You are offline",
-    message: "Plinthora goes on as soon as the connection is back.",
+    message: "Plinthora is waiting for a connection.",
     preset: "error",
     // It is taken away when the account has come.
     duration: 3_600_000,

@@ -39,7 +39,7 @@ async function choosePerson(provider: ProviderName): Promise<ProviderAnswer> {
       title: `Sign in with ${titles[provider]}`,
       message: "Choose an account",
       buttons: [
-        ...data.people.map((one) => ({ text: `${one.name}\n${one.email}`, onPress: () => resolve(one) })),
+        ...data.people.map((one) => ({ text: one.email, onPress: () => resolve(one) })),
         { text: "Another account", onPress: askForAnother },
         { text: "Cancel", style: "cancel" as const, onPress: cancel },
       ],

@@ -6,6 +6,8 @@ import type { CrashReporting } from "./types";
 
 const dsn = config.keys.sentryDsn;
 
-export const crashReporting: CrashReporting = dsn ? createSentry(dsn) : createLocalCrashReporting();
+export const crashReporting: CrashReporting = dsn
+  ? createSentry(dsn, () => import("@sentry/react-native"))
+  : createLocalCrashReporting();
 
 export const initializeSentry = crashReporting.start;

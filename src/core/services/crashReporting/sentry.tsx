@@ -8,9 +8,11 @@ import { withoutSecrets } from "@/core/utils/withoutSecrets";
 import { isWorthReporting } from "./isWorthReporting";
 import type { CrashReporting } from "./types";
 
-async function load(dsn: string) {
+type LoadSdk = () => Promise<typeof import("@sentry/react-native")>;
+
+async function load(dsn: string, loadSdk: LoadSdk) {
   logger.log("Initializing crash reporting");
-  const sdk = await import("@sentry/react-native");
+  const sdk = await loadSdk();
   const version = Constants.expoConfig?.version ?? "unknown";
   const navigation = sdk.reactNavigationIntegration({ enableTimeToInitialDisplay: true });
   sdk.init({
@@ -46,10 +48,10 @@ async function load(dsn: string) {
 
 type Client = Awaited<ReturnType<typeof load>>;
 
-export function createSentry(dsn: string): CrashReporting {
+export function createSentry(dsn: string, loadSdk: LoadSdk): CrashReporting {
   let client: Promise<Client | undefined> | undefined;
   const started = () =>
-    (client ??= load(dsn).catch(
+    (client ??= load(dsn, loadSdk).catch(
       (error) => void logger.error("Failed to initialize crash reporting:", error),
     ));
   const tell = (use: (loaded: Client) => unknown) => void started().then((loaded) => loaded && use(loaded));

@@ -1,10 +1,14 @@
 // The intro video behind the sign-in and name screens, blurred while something over it needs reading.
+import { useIsFocused } from "@react-navigation/native";
+import { StatusBar } from "expo-status-bar";
 import { StyleSheet, View } from "react-native";
 import { videoAssets } from "@/assets/videos";
 import { BlurView } from "@/components/BlurView";
 import { VideoPlayer } from "@/components/VideoPlayer";
+import { VideoShade } from "@/components/VideoShade";
 
 export function IntroBackground({ isBlurred }: { isBlurred: boolean }) {
+  const isFocused = useIsFocused();
   return (
     <View style={StyleSheet.absoluteFill} aria-hidden>
       <VideoPlayer
@@ -16,6 +20,8 @@ export function IntroBackground({ isBlurred }: { isBlurred: boolean }) {
         volume={0}
       />
       {isBlurred && <BlurView />}
+      <VideoShade />
+      {isFocused && <StatusBar style="light" />}
     </View>
   );
 }

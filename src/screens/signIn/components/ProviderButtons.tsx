@@ -41,6 +41,9 @@ const styles = createStyles(({ spacing, fontFamily, fontSize }) => ({
     width: "80%",
     height: 50,
     borderRadius: 25,
+    // The black one stands out from a dark frame by it.
+    borderWidth: 1,
+    borderColor: "rgba(255, 255, 255, 0.25)",
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",

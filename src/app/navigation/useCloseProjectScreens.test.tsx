@@ -1,0 +1,26 @@
+import { act } from "@testing-library/react";
+import { setUser } from "@/store/session/sessionActions";
+import { store } from "@/store/store";
+import { renderStack, stack } from "@test/renderStack";
+import { useCloseProjectScreens } from "./useCloseProjectScreens";
+
+jest.mock("./BottomTabNavigator", () => ({}));
+
+function Closer() {
+  useCloseProjectScreens();
+  return null;
+}
+
+const signIn = (id: string, isAnonymous: boolean) =>
+  act(() => void store.dispatch(setUser({ id, isAnonymous, email: "", displayName: "" })));
+
+test("the canvas stays when its account gets a name, and closes when another takes its place", () => {
+  const names = ["BottomTabNavigator", "MobileWorkspaceScreen", "MobileLoginScreen"];
+  const routes = names.map((name) => ({ name }));
+  signIn("first", true);
+  renderStack(names, { state: { routes }, beside: <Closer /> });
+  signIn("first", false);
+  expect(stack()).toEqual(routes);
+  signIn("second", false);
+  expect(stack()).toEqual([routes[0], routes[2]]);
+});
