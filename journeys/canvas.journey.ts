@@ -4,7 +4,7 @@ import type { Page } from "playwright-core";
 import sharp from "sharp";
 import type { LassoEditRequest, RenovateRequest } from "@/core/api/renovationTypes";
 import { journey } from "./browser";
-import { chooseFromMenu, expectShown, generate, openApp, openProject, promptField } from "./steps";
+import { chooseFromMenu, expectShown, generate, markSeen, openApp, openProject, promptField } from "./steps";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 
@@ -19,6 +19,7 @@ const expectPrompt = async (page: Page, prompt: string) =>
 
 journey("A prompt becomes a result that is undone, redone and built on", async (walk) => {
   const { page, picture } = walk;
+  await markSeen(page, ["workspace_inspo_material_tab_tooltip_shown"]);
   await openProject(walk, { hints: true });
   await promptField(page).and(page.locator(":focus")).waitFor();
   await picture("open");
