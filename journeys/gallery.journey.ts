@@ -36,6 +36,12 @@ journey("Every shared piece in its states", async ({ page, picture }) => {
     await picture(name);
   }
 
+  const held = await middleOf(region("Buttons").getByRole("button", { name: "Renovate" }));
+  await page.mouse.move(held.x, held.y);
+  await page.mouse.down();
+  await picture("pressed");
+  await page.mouse.up();
+
   const opened = {
     "Many buttons": "Add a photo",
     "Long text": "A title that needs",
@@ -70,6 +76,13 @@ journey("A dialog keeps a tap beside it to itself, and the keyboard works contro
   await toggle.press("Space");
   await page.getByText("Here while it is on").waitFor({ state: "detached" });
   assert.equal(await toggle.isChecked(), false);
+
+  const focused = (name: string) => button(name).and(page.locator(":focus")).waitFor();
+  await button("Sheet").press("Enter");
+  await button("Industrial").press("Tab");
+  await focused("Close");
+  await page.keyboard.press("Escape");
+  await focused("Sheet");
 });
 
 journey("A finger and a mouse move the divider between two pictures", async ({ page }) => {
@@ -112,7 +125,7 @@ journey("Fingers and the wheel zoom a picture, and a swipe turns the page", asyn
   );
   const { x, y } = await middleOf(frame);
   await page.mouse.move(x, y);
-  await page.mouse.wheel(0, -300);
+  await page.mouse.wheel(0, -600);
   await until(async () => (await width()) > fitted * 1.5, "the wheel enlarges it");
 
   await press("Viewer");
@@ -120,6 +133,8 @@ journey("Fingers and the wheel zoom a picture, and a swipe turns the page", asyn
   await drag(image, { x: -190 });
   await page.getByText("2 / 2").waitFor();
   await picture("viewer");
+  await page.keyboard.press("ArrowLeft");
+  await page.getByText("1 / 2").waitFor();
   await drag(image, { y: 400 });
   await image.waitFor({ state: "detached" });
 });

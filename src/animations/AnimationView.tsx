@@ -2,6 +2,7 @@
 import LottieView from "lottie-react-native";
 import { StyleSheet, View } from "react-native";
 import { useReducedMotion } from "react-native-reanimated";
+import { STILL_MOMENT } from "./stillMoment";
 import type { AnimationViewProps } from "./types";
 
 export function AnimationView({
@@ -19,8 +20,7 @@ export function AnimationView({
         speed={speed}
         loop={loop}
         autoPlay={autoPlay && !still}
-        // Some loops begin or end empty, so the still picture is taken from the middle.
-        progress={still ? 0.5 : undefined}
+        progress={still ? STILL_MOMENT : undefined}
         resizeMode="contain"
         style={StyleSheet.absoluteFill}
       />

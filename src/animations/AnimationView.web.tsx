@@ -4,6 +4,7 @@ import type { AnimationItem } from "lottie-web";
 import { useEffect, useRef } from "react";
 import { View } from "react-native";
 import { useReducedMotion } from "react-native-reanimated";
+import { STILL_MOMENT } from "./stillMoment";
 import type { AnimationViewProps } from "./types";
 
 export function AnimationView({
@@ -42,8 +43,7 @@ export function AnimationView({
         animationData: structuredClone(source),
       });
       item.setSpeed(latestSpeed.current);
-      // Some loops begin or end empty, so the still picture is taken from the middle.
-      if (still) item.goToAndStop(item.totalFrames / 2, true);
+      if (still) item.goToAndStop(item.totalFrames * STILL_MOMENT, true);
       player.current = item;
     };
 

@@ -4,7 +4,7 @@ import { StatusBar } from "expo-status-bar";
 import { useEffect, useState } from "react";
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
-import Animated, { FadeIn, FadeOut, useAnimatedStyle } from "react-native-reanimated";
+import Animated, { FadeOut, useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
@@ -13,6 +13,7 @@ import { arrowKeys } from "../arrowKeys";
 import { Icon } from "../Icon";
 import { IconButton } from "../IconButton";
 import { focusIn } from "../overlays/focusIn";
+import { PopIn } from "../overlays/PopIn";
 import { useDismissKey } from "../overlays/useDismissKey";
 import { useFocusReturn } from "../overlays/useFocusReturn";
 import { Picture } from "../Picture";
@@ -54,57 +55,53 @@ export function ImageViewer({ uris, onClose, onOptions, onLongPress }: ImageView
   const groundStyle = useAnimatedStyle(() => ({ opacity: 1 - pulled.get() / height }));
 
   return (
-    <Animated.View
-      entering={FadeIn}
-      exiting={FadeOut}
-      role="dialog"
-      aria-label="Images"
-      style={styles.overlay}
-    >
-      <StatusBar style="light" />
-      <Animated.View style={[StyleSheet.absoluteFill, styles.black, groundStyle]} />
-      <GestureDetector gesture={gesture}>
-        <View {...frame} {...arrowKeys(turn)} role="group" aria-label="Image" style={styles.frame}>
-          <Animated.View style={[StyleSheet.absoluteFill, stripStyle]}>
-            {uris.map((uri, at) => {
-              // The neighbours are drawn too, ready for a swipe.
-              if (Math.abs(at - index) > 1) return null;
-              return (
-                <Animated.View
-                  key={`${at} ${uri}`}
-                  aria-hidden={at !== index}
-                  style={[styles.page, { ...screen, left: at * width }, at === index && zoomStyle]}
-                >
-                  {!loaded[uri] && <Missing hasFailed={failed.includes(uri)} />}
-                  <Picture
-                    source={uri}
-                    alt="detail"
-                    contentFit="contain"
-                    placeholder={null}
-                    onLoad={({ source }) => setLoaded((sizes) => ({ ...sizes, [uri]: source }))}
-                    onError={() => setFailed((others) => [...others, uri])}
-                    style={[sizeOf(at), { backgroundColor: loaded[uri] && "white" }]}
-                  />
-                </Animated.View>
-              );
-            })}
-          </Animated.View>
+    <Animated.View exiting={FadeOut} style={styles.overlay}>
+      <PopIn from={{ scale: 1 }} role="dialog" aria-label="Images" style={styles.frame}>
+        <StatusBar style="light" />
+        <Animated.View style={[StyleSheet.absoluteFill, styles.black, groundStyle]} />
+        <GestureDetector gesture={gesture}>
+          <View {...frame} {...arrowKeys(turn)} role="group" aria-label="Image" style={styles.frame}>
+            <Animated.View style={[StyleSheet.absoluteFill, stripStyle]}>
+              {uris.map((uri, at) => {
+                // The neighbours are drawn too, ready for a swipe.
+                if (Math.abs(at - index) > 1) return null;
+                return (
+                  <Animated.View
+                    key={`${at} ${uri}`}
+                    aria-hidden={at !== index}
+                    style={[styles.page, { ...screen, left: at * width }, at === index && zoomStyle]}
+                  >
+                    {!loaded[uri] && <Missing hasFailed={failed.includes(uri)} />}
+                    <Picture
+                      source={uri}
+                      alt="detail"
+                      contentFit="contain"
+                      placeholder={null}
+                      onLoad={({ source }) => setLoaded((sizes) => ({ ...sizes, [uri]: source }))}
+                      onError={() => setFailed((others) => [...others, uri])}
+                      style={[sizeOf(at), { backgroundColor: loaded[uri] && "white" }]}
+                    />
+                  </Animated.View>
+                );
+              })}
+            </Animated.View>
+          </View>
+        </GestureDetector>
+        <View style={[styles.header, { top }]}>
+          <Text style={styles.position}>
+            {count && index + 1} / {count}
+          </Text>
+          <IconButton
+            icon="ellipsis-horizontal"
+            label="Image options"
+            color="white"
+            size={44}
+            iconSize={28}
+            onPress={() => onOptions(index)}
+          />
+          <IconButton icon="close" label="Close" color="white" size={44} iconSize={24} onPress={onClose} />
         </View>
-      </GestureDetector>
-      <View style={[styles.header, { top }]}>
-        <Text style={styles.position}>
-          {count && index + 1} / {count}
-        </Text>
-        <IconButton
-          icon="ellipsis-horizontal"
-          label="Image options"
-          color="white"
-          size={44}
-          iconSize={28}
-          onPress={() => onOptions(index)}
-        />
-        <IconButton icon="close" label="Close" color="white" size={44} iconSize={24} onPress={onClose} />
-      </View>
+      </PopIn>
     </Animated.View>
   );
 }
