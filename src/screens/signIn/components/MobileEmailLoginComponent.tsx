@@ -94,9 +94,9 @@ const styles = createStyles(({ spacing }) => ({
     borderWidth: 1,
     borderColor: "#FFFFFF",
   }),
-  refused: view({ borderColor: "red" }),
+  refused: view({ borderColor: "#FF6B6B" }),
   field: text({ flex: 1, height: "100%", fontSize: 16, color: "#FFFFFF" }),
   faint: view({ opacity: 0.5 }),
   spinner: view({ width: 35, height: 35 }),
-  error: text({ fontSize: 14, color: "red", textAlign: "center" }),
+  error: text({ fontSize: 14, color: "#FF6B6B", textAlign: "center" }),
 }));
