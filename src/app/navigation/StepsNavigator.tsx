@@ -10,7 +10,6 @@ const ProjectCreationScreen = lazyScreen(
   "ProjectCreationScreen",
 );
 
-const Look = lazyScreen(() => import("@/screens/creation/zz-look"), "Look");
 /** The steps between a photo and its project. */
 export function StepsNavigator() {
   return (
@@ -24,7 +23,6 @@ export function StepsNavigator() {
       <Steps.Screen name="PreStepScreen" component={PreStepScreen} />
       <Steps.Screen name="StepOne" component={StepTwo} />
       <Steps.Screen name="StepTwo" component={ProjectCreationScreen} />
-      <Steps.Screen name="Look" component={Look} />
     </Steps.Navigator>
   );
 }
