@@ -1,84 +1,29 @@
 import { useRoute } from "@react-navigation/native";
-import { Dimensions, View } from "react-native";
+import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import Svg, { Path } from "react-native-svg";
-import { AppLogo } from "@/components/AppLogo";
-import { Press } from "@/components/Press";
 import { Text } from "@/components/Text";
 import { navigate } from "@/core/navigation";
-import { showActionSheet } from "@/core/overlays";
 import { routes } from "@/core/routes";
-import { trackEvent } from "@/core/services/analytics/trackEvent";
-import { openLiveChat } from "@/core/services/support/openLiveChat";
-import { createStyles, text, view } from "@/theme/createStyles";
-import { theme } from "@/theme/tokens";
-import { AvatarButton } from "./AvatarButton";
+import { Header } from "@/screens/home/components/Header";
+import { createStyles, text } from "@/theme/createStyles";
 
-const logoWidth = Dimensions.get("window").width / 2.5;
-const hitSlop = { top: 8, bottom: 8, left: 8, right: 8 };
-
+/** The home's header. On the consultation tab its help is the earlier chat. */
 export function MainTabHeader() {
   const { top } = useSafeAreaInsets();
   const isConsultationTab = useRoute().name === routes.designConsultation;
+  const legacyChat = {
+    face: <Text style={styles.legacyChat}>Legacy Chat</Text>,
+    onPress: () => navigate(routes.designerGptScreen),
+  };
 
   return (
-    <View style={[styles.header, { paddingTop: top }]}>
-      <AppLogo width={logoWidth} height={48} />
-      <View style={styles.controls}>
-        <Press
-          accessibilityLabel="Get help"
-          accessibilityHint="Double tap to open help options"
-          hitSlop={hitSlop}
-          onPress={isConsultationTab ? () => navigate(routes.designerGptScreen) : openHelpMenu}
-        >
-          {isConsultationTab ? <Text style={styles.legacyChat}>Legacy Chat</Text> : <HelpBubble />}
-        </Press>
-        <AvatarButton />
-      </View>
+    <View style={{ paddingTop: top, backgroundColor: "#FFFFFF" }}>
+      <Header help={isConsultationTab ? legacyChat : undefined} />
     </View>
   );
 }
 
-function openHelpMenu() {
-  trackEvent("home_screen_help_clicked");
-  showActionSheet({
-    options: [
-      { text: "Cancel", style: "cancel" },
-      { text: "🧐 Help Center", onPress: () => openLiveChat({ openFaq: true }) },
-      { text: "🤗 Chat with Plinthora Team", onPress: () => openLiveChat() },
-      {
-        text: "💡 Share your feedback",
-        onPress: () => navigate(routes.feedbackBoardScreen, { source: "home_screen" }),
-      },
-      { text: "📣 What's New?", onPress: () => navigate(routes.whatsNewScreen) },
-    ],
-  });
-}
-
-function HelpBubble() {
-  const stroke = {
-    stroke: theme.colors.secondary,
-    strokeWidth: 1.6,
-    strokeLinecap: "round",
-    strokeLinejoin: "round",
-  } as const;
-  return (
-    <Svg width={21} height={21} viewBox="0 0 24 24" fill="none" aria-hidden>
-      <Path d="M21 11.5a8.5 8.5 0 0 1-12.4 7.6L3.5 20.5l1.4-4.9A8.5 8.5 0 1 1 21 11.5Z" {...stroke} />
-      <Path d="M9.8 9.3a2.3 2.3 0 0 1 4.5.7c0 1.5-2.2 1.9-2.2 3.2M12.1 15.8v.1" {...stroke} />
-    </Svg>
-  );
-}
-
 const styles = createStyles(({ spacing, colors, fontFamily }) => ({
-  header: view({
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "space-between",
-    paddingHorizontal: spacing.lg,
-    backgroundColor: "#FFFFFF",
-  }),
-  controls: view({ flexDirection: "row", alignItems: "center", gap: spacing.lg }),
   legacyChat: text({
     paddingHorizontal: spacing.base,
     paddingVertical: 6,

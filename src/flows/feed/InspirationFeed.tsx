@@ -1,17 +1,18 @@
+import { memo, useDeferredValue } from "react";
 import { View } from "react-native";
-import { Picture } from "@/components/Picture";
 import { Press } from "@/components/Press";
 import { SectionHeader } from "@/components/SectionHeader";
 import { Skeleton } from "@/components/Skeleton";
+import { Thumbnail } from "@/components/thumbnail";
 import { useScreenDimensions } from "@/components/useScreenDimensions";
 import { isTablet } from "@/core/constants";
 import { navigate } from "@/core/navigation";
-import { routes } from "@/core/routes";
+import { type RouteParams, routes } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useAppSelector } from "@/store/hooks";
 import { selectFeedList, selectFeedLoading } from "@/store/session/sessionSelectors";
 import { createStyles, view } from "@/theme/createStyles";
-import { calculateItemHeight, type FeedTile, feedTileCount, layOutFeed } from "./layOutFeed";
+import { calculateItemHeight, feedTileCount, layOutFeed } from "./layOutFeed";
 
 const columnCount = isTablet ? 3 : 2;
 const tileInset = 28;
@@ -19,7 +20,8 @@ const tileRadius = 20;
 
 export function InspirationFeed() {
   const { width, height } = useScreenDimensions();
-  const list = useAppSelector(selectFeedList);
+  // A page arrives in the middle of a scroll: its tiles are made between the frames.
+  const list = useDeferredValue(useAppSelector(selectFeedList));
   const columns = layOutFeed(list, columnCount, height);
   const tileWidth = width / columnCount - tileInset;
 
@@ -33,8 +35,13 @@ export function InspirationFeed() {
       >
         {columns.map((tiles, column) => (
           <View key={column} style={{ width: tileWidth, gap: width * 0.03 }}>
-            {tiles.map((tile) => (
-              <Tile key={tile.id} tile={tile} />
+            {tiles.map(({ id, inputImageId, outputImageIds, itemHeight, ...size }) => (
+              <Tile
+                key={id}
+                {...{ id, inputImageId, itemHeight }}
+                imageAssetId={outputImageIds[0]!}
+                aspectRatio={size.width / size.height}
+              />
             ))}
             {!list.length && <Placeholder index={column} windowHeight={height} />}
           </View>
@@ -44,15 +51,13 @@ export function InspirationFeed() {
   );
 }
 
-function Tile({ tile }: { tile: FeedTile }) {
-  const { id, inputImageId, outputImageIds, itemHeight } = tile;
+type TileProps = RouteParams["MobileFeedImageScreen"] & { id: string; itemHeight: number };
+
+/** Each page brings the earlier items again, as new records: a tile takes plain values, so that it can stay as it is. */
+const Tile = memo(function Tile({ id, itemHeight, ...pictures }: TileProps) {
   const open = () => {
     trackEvent("feed_item_press");
-    navigate(routes.mobileFeedImageScreen, {
-      imageAssetId: outputImageIds[0]!,
-      inputImageId,
-      aspectRatio: tile.width / tile.height,
-    });
+    navigate(routes.mobileFeedImageScreen, pictures);
   };
   return (
     <Press
@@ -62,14 +67,14 @@ function Tile({ tile }: { tile: FeedTile }) {
       onPress={open}
       style={styles.tile}
     >
-      <FeedImage url={outputImageIds[0]!} height={itemHeight} />
+      <FeedImage url={pictures.imageAssetId} height={itemHeight} />
     </Press>
   );
-}
+});
 
 /** It comes in the size that the feed's image screen shows, which then has it at once. */
 const FeedImage = ({ url, height }: { url: string; height: number }) => (
-  <Picture source={url} size="original" transition={0} accessible={false} style={[styles.tile, { height }]} />
+  <Thumbnail source={url} size="original" transition={0} style={[styles.tile, { height }]} />
 );
 
 /** Until the first page is there; a page that failed leaves the section empty. */

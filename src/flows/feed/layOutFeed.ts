@@ -7,7 +7,7 @@ export const MAX_FEED_TILES = 20;
 /** How much taller the left of two columns may grow before the right one gets a tile. */
 const tolerance = 130;
 
-export type FeedTile = FeedItem & { itemHeight: number };
+type FeedTile = FeedItem & { itemHeight: number };
 
 const hasOutput = ({ outputImageIds }: FeedItem) => Boolean(outputImageIds?.[0]);
 

@@ -1,6 +1,6 @@
 import { AnimatedPressable } from "@/components/AnimatedPressable";
-import { Picture } from "@/components/Picture";
 import { Text } from "@/components/Text";
+import { Thumbnail } from "@/components/thumbnail";
 import type { OlvoTutorialItem } from "@/core/services/remoteConfig/types";
 import { createStyles, image, text, view } from "@/theme/createStyles";
 
@@ -19,7 +19,7 @@ export function OlvoTutorialThumbnailCard({ item, width, onPress }: ThumbnailCar
       onPress={() => onPress(item)}
       style={[styles.card, { width }]}
     >
-      <Picture source={thumbnailUrl} transition={190} contentFit="cover" style={styles.thumbnail} />
+      <Thumbnail source={thumbnailUrl} transition={190} style={styles.thumbnail} />
       <Text numberOfLines={2} style={styles.title}>
         {title}
       </Text>

@@ -1,10 +1,10 @@
 import { View } from "react-native";
-import { Picture } from "@/components/Picture";
 import { Press } from "@/components/Press";
 import { SectionHeader } from "@/components/SectionHeader";
 import { Skeleton } from "@/components/Skeleton";
 import { Swimlane } from "@/components/Swimlane";
 import { Text } from "@/components/Text";
+import { Thumbnail } from "@/components/thumbnail";
 import { useSwimlaneCardWidth } from "@/components/useSwimlaneCardWidth";
 import type { Project } from "@/core/api/projectTypes";
 import { openTab } from "@/core/navigation";
@@ -76,13 +76,7 @@ function ProjectCard({ project, width }: { project: Project; width: number }) {
       onPress={() => openProject(project)}
       style={[styles.card, { width }]}
     >
-      <Picture
-        source={project.input?.user_asset?.asset_id}
-        transition={190}
-        contentFit="cover"
-        accessible={false}
-        style={styles.picture}
-      />
+      <Thumbnail source={project.input?.user_asset?.asset_id} transition={190} style={styles.picture} />
       <Text numberOfLines={1} style={styles.name}>
         {name}
       </Text>

@@ -111,7 +111,12 @@ const styles = createStyles((theme) => ({
     fontFamily: theme.fontFamily.semibold,
     color: "white",
   }),
-  slanted: text({ fontStyle: "italic", letterSpacing: 0, fontFamily: theme.fontFamily.semibold, color: "white" }),
+  slanted: text({
+    fontStyle: "italic",
+    letterSpacing: 0,
+    fontFamily: theme.fontFamily.semibold,
+    color: "white",
+  }),
   description: text({ fontSize: 15, lineHeight: 21, color: "rgba(255, 255, 255, 0.9)" }),
   zone: view({
     alignItems: "center",

@@ -2,9 +2,9 @@ import { memo, useState } from "react";
 import { ActivityIndicator, type DimensionValue, StyleSheet, View } from "react-native";
 import { Icon } from "@/components/Icon";
 import { ContextMenu } from "@/components/menus/ContextMenu";
-import { Picture } from "@/components/Picture";
 import { Press } from "@/components/Press";
 import { Text } from "@/components/Text";
+import { Thumbnail } from "@/components/thumbnail";
 import type { Project } from "@/core/api/projectTypes";
 import { isTablet } from "@/core/constants";
 import { showDialog } from "@/core/overlays";
@@ -16,11 +16,11 @@ import { deleteProject, myProjectsAsyncThunk } from "@/store/session/accountThun
 import { selectMyProjects } from "@/store/session/sessionSelectors";
 import { createStyles, image, text, view } from "@/theme/createStyles";
 
-const TRANSITION_DURATION = 190;
+export const TRANSITION_DURATION = 190;
 const ASPECT_RATIO_PHONE = 1.5;
 const ASPECT_RATIO_IPAD = 1.7;
 export const CARD_ASPECT_RATIO = isTablet ? ASPECT_RATIO_IPAD : ASPECT_RATIO_PHONE;
-const placeholder = { blurhash: "LrAxi.WBjXa~pMV[ozflW[jZayae" };
+const blurhash = "LrAxi.WBjXa~pMV[ozflW[jZayae";
 const pinnedWidth = 130;
 
 type ProjectCardProps = {
@@ -60,12 +60,10 @@ export const MobileHomeScreenProjectCard = memo(function MobileHomeScreenProject
           onPress={open}
           style={styles.card}
         >
-          <Picture
-            source={input?.user_asset?.asset_id ?? ""}
-            placeholder={placeholder}
+          <Thumbnail
+            source={input?.user_asset?.asset_id}
+            blurhash={blurhash}
             transition={TRANSITION_DURATION}
-            contentFit="cover"
-            accessible={false}
             style={styles.picture}
           />
           <View style={[styles.mark, styles.count]}>

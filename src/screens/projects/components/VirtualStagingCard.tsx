@@ -1,8 +1,8 @@
-import { Picture } from "@/components/Picture";
 import { Press } from "@/components/Press";
+import { Thumbnail } from "@/components/thumbnail";
 import type { VirtualStagingProject } from "@/core/api/sessionTypes";
 import { createStyles, image, view } from "@/theme/createStyles";
-import { CARD_ASPECT_RATIO } from "./MobileHomeScreenProjectCard";
+import { CARD_ASPECT_RATIO, TRANSITION_DURATION } from "./MobileHomeScreenProjectCard";
 
 type StagingCardProps = {
   project: VirtualStagingProject;
@@ -16,7 +16,11 @@ export const VirtualStagingCard = ({ project, onPress }: StagingCardProps) => (
     onPress={() => onPress(project)}
     style={styles.card}
   >
-    <Picture source={project.input_asset.asset_id} contentFit="cover" style={styles.picture} />
+    <Thumbnail
+      source={project.input_asset?.asset_id}
+      transition={TRANSITION_DURATION}
+      style={styles.picture}
+    />
   </Press>
 );
 

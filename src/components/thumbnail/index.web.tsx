@@ -1,0 +1,50 @@
+// In a browser the image view paints each placeholder on two canvases and renders several times for each picture, which
+// is more than a scrolling list can bear. This is one element on the placeholder's mean colour.
+import { View } from "react-native";
+import { whiteBlurHash } from "@/core/constants";
+import { imageUrlFromUnknown } from "@/core/utils/imageUrl";
+import type { ThumbnailProps } from "./types";
+
+const digits = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz#$%*+,-.:;=?@[]^_{|}~";
+
+/** A BlurHash holds it in its third to sixth digit. */
+function meanColor(blurhash: string) {
+  const rgb = [...blurhash.slice(2, 6)].reduce(
+    (sum, digit) => sum * digits.length + digits.indexOf(digit),
+    0,
+  );
+  return `#${rgb.toString(16).padStart(6, "0")}`;
+}
+
+const fill = { position: "absolute", width: "100%", height: "100%", objectFit: "cover" } as const;
+
+/** A picture that arrives sooner is there before its tile comes into sight. */
+const noticeableWait = 120;
+
+export function Thumbnail({ source, size, blurhash = whiteBlurHash, transition, style }: ThumbnailProps) {
+  const uri = source && imageUrlFromUnknown(source, size);
+  return (
+    <View style={[{ overflow: "hidden", backgroundColor: meanColor(blurhash) }, style]}>
+      {uri ? (
+        // A new element for each address: a recycled tile never shows its last picture.
+        <img
+          key={uri}
+          ref={(image) => fadeInWhenLate(image, transition)}
+          src={uri}
+          alt=""
+          decoding="async"
+          draggable={false}
+          style={fill}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+function fadeInWhenLate(image: HTMLImageElement | null, duration: number) {
+  if (!image || !duration) return;
+  const asked = performance.now();
+  image.onload = () => {
+    if (performance.now() - asked > noticeableWait) image.animate({ opacity: [0, 1] }, duration);
+  };
+}
