@@ -8,3 +8,6 @@ jest.mock("@/core/config", () => ({ config: jest.requireActual("../app.config").
 Object.assign(logger, { log: () => undefined, info: () => undefined, debug: () => undefined });
 
 afterEach(cleanup);
+
+// Pictures ask for a drawing surface for their placeholders. There is none here, which needs no warning each time.
+if (typeof HTMLCanvasElement !== "undefined") HTMLCanvasElement.prototype.getContext = () => null;

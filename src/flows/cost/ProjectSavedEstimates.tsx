@@ -14,7 +14,13 @@ import { LayerNotice } from "@/flows/workspaceLayers/LayerNotice";
 import { WorkspaceLayer } from "@/flows/workspaceLayers/WorkspaceLayer";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectWorkspaceProjectCollectionId } from "@/store/workspace/projectSelectors";
-import { clearWorkspaceUndoStack, pushWorkspaceUndoStack, setRenovationGridCurrentOutput, setShowSavedEstimates, setWorkspaceTempOutputsToConfirm } from "@/store/workspace/workspaceActions";
+import {
+  clearWorkspaceUndoStack,
+  pushWorkspaceUndoStack,
+  setRenovationGridCurrentOutput,
+  setShowSavedEstimates,
+  setWorkspaceTempOutputsToConfirm,
+} from "@/store/workspace/workspaceActions";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { SavedEstimateCard } from "./SavedEstimateCard";

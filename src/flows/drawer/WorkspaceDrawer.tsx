@@ -1,7 +1,7 @@
 // The workspace's side drawer: to another project, a new one, the home or help.
+import { FlashList } from "@shopify/flash-list";
 import { useEffect, useState } from "react";
 import { Pressable, StyleSheet, useWindowDimensions, View } from "react-native";
-import { FlashList } from "@shopify/flash-list";
 import { AnimatedPresence } from "@/components/AnimatedPresence";
 import { AppLogo } from "@/components/AppLogo";
 import { Button } from "@/components/Button";
@@ -85,6 +85,7 @@ function DrawerList({ actions, isExpanded, onToggle }: DrawerListProps) {
       data={isExpanded ? projects : []}
       keyExtractor={({ project_id }) => project_id}
       showsVerticalScrollIndicator={false}
+      maintainVisibleContentPosition={{ disabled: true }}
       contentContainerStyle={styles.list}
       ListHeaderComponent={
         <View style={styles.links}>

@@ -9,7 +9,11 @@ import { resetState } from "@/store/bubble/bubbleActions";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
 import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelectors";
 import { selectWorkspaceProjectCollectionId } from "@/store/workspace/projectSelectors";
-import { setRenovationGridCurrentOutput, setShowWorkspaceDrawer, setWorkspaceProject } from "@/store/workspace/workspaceActions";
+import {
+  setRenovationGridCurrentOutput,
+  setShowWorkspaceDrawer,
+  setWorkspaceProject,
+} from "@/store/workspace/workspaceActions";
 
 export function useDrawerActions() {
   const dispatch = useAppDispatch();

@@ -1,6 +1,6 @@
 // One of the project's images on black, to be zoomed, with all that can be done with it.
-import { StatusBar } from "expo-status-bar";
 import { useIsFocused } from "@react-navigation/native";
+import { StatusBar } from "expo-status-bar";
 import { useState } from "react";
 import { useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";

@@ -12,7 +12,12 @@ import {
   selectWorkspaceSavedImageId,
   selectWorkspaceSavedImageOutput,
 } from "@/store/workspace/projectSelectors";
-import { setRenovationGridCurrentOutput, setShowSavedImages, setWorkspaceSavedImageId, setWorkspaceTempOutputsToConfirm } from "@/store/workspace/workspaceActions";
+import {
+  setRenovationGridCurrentOutput,
+  setShowSavedImages,
+  setWorkspaceSavedImageId,
+  setWorkspaceTempOutputsToConfirm,
+} from "@/store/workspace/workspaceActions";
 
 /** Says so once the task has succeeded. */
 async function confirm(task: Promise<boolean>, title: string) {

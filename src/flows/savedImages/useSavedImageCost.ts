@@ -11,7 +11,12 @@ import {
   selectWorkspaceProjectCollectionId,
   selectWorkspaceSavedImageOutput,
 } from "@/store/workspace/projectSelectors";
-import { setRenovationGridCurrentOutput, setShowSavedEstimates, setShowSavedImages, setWorkspaceSavedImageId } from "@/store/workspace/workspaceActions";
+import {
+  setRenovationGridCurrentOutput,
+  setShowSavedEstimates,
+  setShowSavedImages,
+  setWorkspaceSavedImageId,
+} from "@/store/workspace/workspaceActions";
 
 const source = "saved_image_view";
 
