@@ -25,7 +25,7 @@ journey("Every shared piece in its states", async ({ page, picture }) => {
     "Header row",
     "Icons",
     "Comparison slider",
-    "Tooltips",
+    "A row of cards",
     "Headers",
     "Over a picture",
     "Icon pictures",

@@ -1,4 +1,4 @@
-// Comparison, zoom, tooltips, balanced text and video.
+// Comparison, zoom, rows, tooltips, balanced text and video.
 import { useState } from "react";
 import { useWindowDimensions, View } from "react-native";
 import { videoAssets } from "@/assets/videos";
@@ -7,11 +7,14 @@ import { Button } from "@/components/Button";
 import { ComparisonSlider } from "@/components/ComparisonSlider";
 import { Picture } from "@/components/Picture";
 import { Row } from "@/components/Row";
+import { SectionHeader } from "@/components/SectionHeader";
+import { Swimlane } from "@/components/Swimlane";
 import { Tooltip } from "@/components/tooltips/Tooltip";
 import { useTooltip } from "@/components/tooltips/useTooltip";
 import { VideoPlayer } from "@/components/VideoPlayer";
 import { ZoomableView } from "@/components/zoom/ZoomableView";
-import { createStyles, text, view } from "@/theme/createStyles";
+import { showToast } from "@/core/overlays";
+import { createStyles, image, text, view } from "@/theme/createStyles";
 import { after, before, shape } from "./samplePictures";
 import { PAGE_PADDING, Section } from "./Section";
 
@@ -39,6 +42,18 @@ export function PicturesGallery() {
           <ZoomableView imageWidth={size.width} imageHeight={size.height}>
             <Picture source={after} alt="A living room" style={size} />
           </ZoomableView>
+        </View>
+      </Section>
+      <Section title="A row of cards under its heading">
+        <View style={{ marginHorizontal: -PAGE_PADDING + 4 }}>
+          <SectionHeader title="Your rooms" onPress={() => showToast({ title: "All rooms" })} />
+          <Swimlane
+            label="Your rooms"
+            items={[after, before, after]}
+            keyOf={(_id, index) => String(index)}
+            renderItem={(id) => <Picture source={id} alt="A room" style={styles.card} />}
+          />
+          <SectionHeader title="Saved images" subtitle="Nothing here yet" />
         </View>
       </Section>
       <Tooltips />
@@ -96,5 +111,6 @@ function Tooltips() {
 
 const styles = createStyles((theme) => ({
   rounded: view({ borderRadius: theme.borderRadius.xl, overflow: "hidden" }),
+  card: image({ width: 160, height: 120, borderRadius: theme.borderRadius.xl }),
   tip: text({ textAlign: "center", fontSize: theme.fontSize.lg, lineHeight: theme.lineHeight.lg }),
 }));
