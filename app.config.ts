@@ -40,10 +40,7 @@ export const extra = {
   storeUrl: env("STORE_LISTING_URL", "https://play.google.com/store/apps/details?id=app.plinthora"),
   webUrl: env("WEB_ADDRESS", "https://plinthora.app"),
   supportEmail: env("SUPPORT_EMAIL", "support@plinthora.app"),
-  maskingIntroAnimationUrl: env(
-    "MASKING_INTRO_ANIMATION_URL",
-    `${localBackend}/images/qix/resize:fit:600:600:0/plain/s3://plinthora-images/maskingIntro.gif`,
-  ),
+  maskingIntroAnimationUrl: env("MASKING_INTRO_ANIMATION_URL"),
   /** How an update published from this build takes effect: "silent", "silent_pending" or "mandatory". */
   otaStrategy: env("OTA_STRATEGY"),
   developerAccessCode: env("SECRET_USERNAME"),

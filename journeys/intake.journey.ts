@@ -1,30 +1,22 @@
 // From a picture, wherever it comes from, to a project on the canvas.
+import assert from "node:assert/strict";
 import { mkdtemp, rm, writeFile } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { dirname, join } from "node:path";
 import type { Page } from "playwright-core";
-import { appUrl, journey } from "./browser";
+import { journey } from "./browser";
 import { chooseFile, choosePhoto, handOver, photo, type PictureFile } from "./pictureFiles";
+import { canvasHints, chooseFromMenu, expectShown, markSeen, openApp } from "./steps";
 
 async function openChooser(page: Page) {
-  await page.goto(appUrl);
+  await markSeen(page, canvasHints);
+  await openApp(page);
   await page.getByRole("button", { name: "New renovation" }).click();
   await page.getByRole("heading", { name: "Choose Image" }).waitFor();
 }
 
-async function chooseFromFiles(page: Page, file: PictureFile | string) {
-  await page.getByRole("button", { name: "More sources" }).click();
-  await chooseFile(page, () => page.getByRole("menuitem", { name: "Files" }).click(), file);
-}
-
-/** The canvas is in front, and the picture has become a project. */
-async function expectProject(page: Page, uploaded: Promise<unknown>) {
-  await uploaded;
-  await page.getByRole("heading", { name: "Choose Image" }).waitFor({ state: "hidden" });
-}
-
-const upload = (page: Page) =>
-  page.waitForResponse((answer) => answer.url().endsWith("/v2/collection") && answer.ok());
+const chooseFromFiles = (page: Page, file: PictureFile | string) =>
+  chooseFile(page, () => chooseFromMenu(page, "More sources", "Files"), file);
 
 journey("A photo from the file dialog becomes a project", async ({ page, picture }) => {
   await openChooser(page);
@@ -32,18 +24,22 @@ journey("A photo from the file dialog becomes a project", async ({ page, picture
   await choosePhoto(page);
   await page.getByText("Zoom or Crop for Precision").waitFor();
   await picture("crop");
-  const project = upload(page);
   await page.getByRole("button", { name: "Done" }).click();
-  await expectProject(page, project);
+  await expectShown(page, "Original");
   await picture("canvas");
+
+  // The next picture comes to the same canvas.
+  await chooseFromMenu(page, "Go back", "Upload New Image");
+  await chooseFromFiles(page, await photo());
+  await expectShown(page, "Original");
+  assert.equal(await page.getByRole("button", { name: "Go back", includeHidden: true }).count(), 1);
 });
 
 for (const event of ["paste", "drop"] as const) {
   journey(`A picture becomes a project by ${event}`, async ({ page }) => {
     await openChooser(page);
-    const project = upload(page);
     await handOver(page, event, await photo());
-    await expectProject(page, project);
+    await expectShown(page, "Original");
   });
 }
 
@@ -75,12 +71,9 @@ journey("A stored picture becomes a project", async ({ page, picture, control })
   await page.getByRole("button", { name: "Close" }).click();
   await page.getByRole("button", { name: "New renovation" }).click();
   await page.getByRole("button", { name: "Picture 2", exact: true }).waitFor();
-  await page.waitForTimeout(1200);
   await picture("original");
   await page.getByRole("tab", { name: "Edited Photos" }).click();
-  await page.waitForTimeout(1200);
   await picture("edited");
-  const project = upload(page);
   await page.getByRole("button", { name: "Picture 1", exact: true }).click();
-  await expectProject(page, project);
+  await expectShown(page, "Original");
 });

@@ -30,10 +30,17 @@ async function flawed(picture: Buffer) {
     .toBuffer();
 }
 
+/** On paper that stands out against a white card. */
+const pencilled = async (picture: Buffer) =>
+  sharp(await lineSketch(await sized(picture, 320, 240)))
+    .linear(0.9)
+    .jpeg()
+    .toBuffer();
+
 const photos = ["living_room", "kitchen", "bedroom", "bathroom"];
 const renovations = [
   "living_room_style_japandi",
-  "kitchen_style_farmhouse",
+  "kitchen_style_modern_farmhouse",
   "bedroom_style_bohemian",
   "bathroom_style_modern",
   "dining_room_style_art_deco",
@@ -45,7 +52,7 @@ offerRow("renovateMode", [
   "facade_style_exterior_modern",
 ]);
 offerRow("stageMode", ["dining_room", "dining_room_style_bohemian", "dining_room_style_modern"]);
-offerRow("sketchMode", photos.slice(0, 3), async (picture) => lineSketch(await sized(picture, 320, 240)));
+offerRow("sketchMode", photos.slice(0, 3), pencilled);
 offerRow("goodPhoto", photos);
 offerRow("goodRenovation", renovations);
 offerRow("artifacts", renovations, flawed);

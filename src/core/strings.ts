@@ -1,5 +1,6 @@
 // Texts that several screens share. The backend may replace the tool tips at run time.
 import { config } from "./config";
+import { imageUrl } from "./utils/imageUrl";
 
 const projectWizard = {
   renovationTitle: "Interior",
@@ -119,5 +120,7 @@ export const toolTipMessages: Partial<Record<string, { title: string; descriptio
   },
 };
 
-/** Addresses of intro animations; empty where the build names none. */
-export const assetUrls = { maskingIntro: config.maskingIntroAnimationUrl };
+/** Addresses of intro animations; those of the image host where the build names none. */
+export const assetUrls = {
+  maskingIntro: config.maskingIntroAnimationUrl || imageUrl("maskingIntro.gif", "mid"),
+};

@@ -80,6 +80,9 @@ async function readClipboard() {
 }
 
 async function takeDrop(file: PictureFile) {
-  const { isGranted } = await photoLibrary.requestAccess();
-  return isGranted ? readPictureFile(file) : tell("Permission to access the asset is required");
+  const access = await photoLibrary
+    .requestAccess()
+    .catch((error) => void logger.error("error requesting media library permissions", error));
+  if (!access) return undefined;
+  return access.isGranted ? readPictureFile(file) : tell("Permission to access the asset is required");
 }

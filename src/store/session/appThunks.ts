@@ -2,10 +2,10 @@
 import { Image } from "expo-image";
 import { releaseNotesService, service } from "@/core/api/clients";
 import type { AppAssets, FeedItem, OnboardingAssets, ReleaseNote, Survey } from "@/core/api/sessionTypes";
-import { config } from "@/core/config";
 import { cacheToolAnimation } from "@/core/device/toolAnimations";
 import { logger } from "@/core/logger";
 import type { AppMetadata } from "@/core/services/remoteConfig/types";
+import { assetUrls } from "@/core/strings";
 import { imageUrl } from "@/core/utils/imageUrl";
 import { required } from "@/core/utils/required";
 import { createAccountThunk, createAppThunk } from "../createAppThunk";
@@ -38,7 +38,7 @@ export const getAppAssets = createAppThunk("appAssets", async (_: void, { dispat
   void dispatch(getOnboardingAssets());
   const { data } = await service.get<AppAssets>("assets");
   if (data.visualSearchGif) prefetch(imageUrl(data.visualSearchGif, "public"));
-  if (config.maskingIntroAnimationUrl) prefetch(config.maskingIntroAnimationUrl);
+  prefetch(assetUrls.maskingIntro);
   return { ...data, gifs: await cacheAnimations(data.gifs ?? {}) };
 });
 

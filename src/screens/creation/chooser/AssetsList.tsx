@@ -18,7 +18,7 @@ type AssetsListProps = Pick<
   | "hasMediaAccess"
   | "isPermissionGranted"
   | "onAlbumPress"
-> & { isLoading?: boolean };
+>;
 
 /** The pictures that the user has in the service, or the wish for access to those on the device. */
 export function AssetsList({
@@ -29,7 +29,6 @@ export function AssetsList({
   hasMediaAccess,
   isPermissionGranted,
   onAlbumPress,
-  isLoading = false,
 }: AssetsListProps) {
   if (!hasMediaAccess)
     return (
@@ -39,7 +38,7 @@ export function AssetsList({
     );
 
   const shown = selectedTab === "original" ? assets : recentRenovationAssets;
-  if (!shown.length) return isLoading ? <LoadingTiles /> : <NoImages />;
+  if (!shown.length) return <NoImages />;
   return (
     <View style={styles.list}>
       <FlashList
@@ -74,24 +73,6 @@ function Tile({ asset, label, onPress }: TileProps) {
   );
 }
 
-const tilesPerScreen = 8;
-
-function LoadingTiles() {
-  return (
-    <View
-      role="status"
-      aria-label="Loading your pictures"
-      style={[styles.list, styles.content, styles.tiles]}
-    >
-      {Array.from({ length: tilesPerScreen }, (_, index) => (
-        <View key={index} style={[styles.cell, styles.half]}>
-          <View style={styles.picture} />
-        </View>
-      ))}
-    </View>
-  );
-}
-
 function NoImages() {
   return (
     <View style={[styles.list, styles.empty]}>
@@ -112,8 +93,6 @@ const styles = createStyles((theme) => ({
     borderRadius: theme.borderRadius.xl,
     backgroundColor: theme.colors.gray[100],
   }),
-  tiles: view({ flexDirection: "row", flexWrap: "wrap", overflow: "hidden" }),
-  half: view({ width: "50%" }),
   empty: view({
     alignItems: "center",
     justifyContent: "center",

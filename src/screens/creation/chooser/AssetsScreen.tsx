@@ -7,8 +7,6 @@ import { Screen } from "@/components/Screen";
 import type { FlowNavigation } from "@/flows/projectFlow/flowNavigation";
 import { usePagePictures } from "@/flows/projectFlow/pagePictures";
 import { useAssetFlow } from "@/flows/projectFlow/useAssetFlow";
-import { useAppSelector } from "@/store/hooks";
-import { selectUserAssetsLoading } from "@/store/session/sessionSelectors";
 import { AssetsList } from "./AssetsList";
 import { AssetSourcesFooter } from "./AssetSourcesFooter";
 import { ChooserCover } from "./ChooserCover";
@@ -17,7 +15,6 @@ import { SectionTabs } from "./SectionTabs";
 export function AssetsScreen() {
   const navigation = useNavigation<FlowNavigation>();
   const flow = useAssetFlow({ navigation });
-  const isLoading = useAppSelector(selectUserAssetsLoading);
   const isHovering = usePagePictures({
     isActive: () => navigation.isFocused(),
     onPaste: flow.onClipboardPaste,
@@ -39,7 +36,7 @@ export function AssetsScreen() {
         }
       />
       <SectionTabs selectedTab={flow.selectedTab} setSelectedTab={flow.setSelectedTab} />
-      <AssetsList {...flow} isLoading={isLoading} />
+      <AssetsList {...flow} />
       <AssetSourcesFooter {...flow} />
       <ChooserCover isBusy={flow.isHandingOn} isHovering={isHovering} />
     </Screen>

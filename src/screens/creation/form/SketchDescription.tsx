@@ -61,7 +61,7 @@ const styles = createStyles(({ spacing, borderRadius, colors, textVariants, font
     borderColor: colors.gray[300],
     borderRadius: borderRadius.xl,
   }),
-  input: text({ ...textVariants.sm, flex: 1, minHeight: 72, textAlignVertical: "top" }),
+  input: text({ fontSize: 14, lineHeight: 18, flex: 1, minHeight: 72, textAlignVertical: "top" }),
   ask: view({
     flexDirection: "row",
     alignItems: "center",

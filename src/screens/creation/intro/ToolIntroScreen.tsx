@@ -44,7 +44,7 @@ export function ToolIntroScreen() {
             />
           </View>
         ) : (
-          <IntroPicture source={assetUrl} aspectRatio={3 / 4} />
+          <IntroPicture source={assetUrl} aspectRatio={4 / 3} />
         )}
       </View>
       <View style={styles.words}>

@@ -1,0 +1,215 @@
+// What stands between a tool or mode and its project: the intros, the choice of a mode, the sketch and shade form.
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import sharp from "sharp";
+import { journey } from "./browser";
+import { touch } from "./gestures";
+import { chooseFile, photo } from "./pictureFiles";
+import { canvasHints, expectShown, markSeen, openApp } from "./steps";
+import { openRoute, startTool } from "./unlinked";
+
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
+
+async function open(page: Page) {
+  await markSeen(page, canvasHints);
+  await openApp(page);
+}
+
+async function givePhoto(page: Page, ask: () => Promise<void>) {
+  await chooseFile(page, ask, await photo());
+  await button(page, "Done").click();
+}
+
+async function expectAlert(page: Page, title: string) {
+  await heading(page, title).waitFor();
+  await button(page, "OK").click();
+  await heading(page, title).waitFor({ state: "hidden" });
+}
+
+type Line = [fromX: number, fromY: number, toX: number, toY: number];
+
+/** Straight strokes, in shares of the area. */
+async function draw(page: Page, area: string, ...lines: Line[]) {
+  const surface = page.getByLabel(area);
+  await surface.hover();
+  const box = (await surface.boundingBox())!;
+  const at = (x: number, y: number) => ({ x: box.x + x * box.width, y: box.y + y * box.height });
+  for (const [a, b, c, d] of lines) await touch(page, [[at(a, b), at(c, d)]], { steps: 5 });
+}
+
+/** The fields of the project that the step uploads. A browser shows a form with a file only to the page itself. */
+async function uploadBy(page: Page, step: () => Promise<void>) {
+  await page.evaluate(() => {
+    const send = window.fetch;
+    window.fetch = (address, request) => {
+      if (String(address).endsWith("/v2/collection"))
+        Object.assign(window, {
+          upload: Object.fromEntries(request?.body as unknown as Map<string, string>),
+        });
+      return send(address, request);
+    };
+  });
+  await step();
+  return (await (await page.waitForFunction("window.upload")).jsonValue()) as Record<string, string>;
+}
+
+/** Whether a picture is white at each of the points, given in shares. */
+async function whiteAt(base64: string | undefined, ...points: [number, number][]) {
+  const picture = sharp(Buffer.from(base64 ?? "", "base64")).greyscale();
+  const { data, info } = await picture.raw().toBuffer({ resolveWithObject: true });
+  return points.map(
+    ([x, y]) => data[Math.floor(y * info.height) * info.width + Math.floor(x * info.width)]! > 127,
+  );
+}
+
+journey("A tool's intro leads to the chooser, and back past it", async ({ page, picture }) => {
+  await open(page);
+  await button(page, "Paint Interior tool").click();
+  await heading(page, "Paint Interior").waitFor();
+  await picture("intro");
+  await button(page, "Start").click();
+  await page.getByText("No images found.").waitFor();
+  await picture("empty chooser");
+  await button(page, "Close").click();
+  await button(page, "Paint Interior tool").waitFor();
+
+  await startTool(page, "visualSearch");
+  await page.getByText("Visual Product Search").waitFor();
+  await picture("visual search");
+  await button(page, "Try Now!").click();
+  await heading(page, "Choose Image").waitFor();
+});
+
+journey("The camera shortcut asks for a mode and renders in it", async ({ page, picture }) => {
+  await open(page);
+  await givePhoto(page, () => startTool(page, "camera"));
+  assert.ok(await button(page, "Create, Soon").isDisabled());
+  await picture("modes");
+  const upload = await uploadBy(page, () => button(page, "Stage").click());
+  assert.equal(upload.renovationType, "virtualStaging");
+  await expectShown(page, "Edit 1");
+});
+
+journey("A failed upload leaves the modes behind", async ({ page, control }) => {
+  await open(page);
+  await givePhoto(page, () => startTool(page, "camera"));
+  await control("faults", { path: "v2/collection", status: 500 });
+  await button(page, "Interior & Exterior").click();
+  await button(page, "Ok").click();
+  await heading(page, "All Tools").waitFor();
+});
+
+journey("A drawing becomes a project", async ({ page, picture }) => {
+  await open(page);
+  await startTool(page, "renovateSketch");
+  await expectAlert(page, "Sketch Mode");
+  await button(page, "Start").click();
+  await button(page, "Continue").click();
+  await expectAlert(page, "Please draw a sketch before proceeding");
+
+  await draw(
+    page,
+    "Sketch area",
+    [0.2, 0.2, 0.8, 0.2],
+    [0.2, 0.2, 0.2, 0.7],
+    [0.2, 0.7, 0.8, 0.7],
+    [0.5, 0.3, 0.5, 0.6],
+  );
+  await button(page, "Undo").click();
+  await button(page, "Eraser").click();
+  await draw(page, "Sketch area", [0.5, 0.1, 0.5, 0.25]);
+  const description = page.getByRole("textbox", { name: "Describe your sketch" });
+  await description.fill(" rooms ");
+  await button(page, "Continue").click();
+  await expectAlert(page, "Please describe your sketch before proceeding");
+  await button(page, "Ask Divezoz").click();
+  await description.and(page.getByText(/^A .+ view\.$/)).waitFor();
+  await picture("drawn");
+
+  const upload = await uploadBy(page, () => button(page, "Continue").click());
+  assert.equal(upload.sketchType, "only_draw");
+  // A line, the gap that the eraser left, the stroke that was taken back.
+  const isPaper = await whiteAt(upload.drawnSketchBase64, [0.3, 0.2], [0.5, 0.2], [0.5, 0.45]);
+  assert.deepEqual(isPaper, [false, true, true]);
+  await expectShown(page, "Edit 1");
+  await picture("canvas");
+});
+
+journey("A photo's lines go with the photo", async ({ page, picture, control }) => {
+  await open(page);
+  await givePhoto(page, () => startTool(page, "camera"));
+  await control("faults", { path: "image/mlsd", delayMs: 1500 });
+  await button(page, "Sketch").click();
+  await page.getByText("Hold on, we're analyzing your image to detect the sketch").waitFor();
+  await picture("scanning");
+  await page.getByRole("textbox", { name: "Describe your sketch" }).fill("A living room");
+  await draw(page, "Sketch area", [0.3, 0.15, 0.7, 0.15]);
+  await picture("lines");
+  await button(page, "Clear").click();
+
+  await control("faults", { path: "image/mlsd", status: 500 });
+  await givePhoto(page, () => button(page, "Choose a photo").click());
+  await expectAlert(page, "Sorry, something went wrong. Please try again later");
+  await button(page, "Continue").click();
+  await expectAlert(page, "Please draw a sketch before proceeding");
+
+  await givePhoto(page, () => button(page, "Choose a photo").click());
+  await page.getByText("Hold on").waitFor();
+  const upload = await uploadBy(page, () => button(page, "Continue").click());
+  assert.equal(upload.sketchType, "combined");
+  assert.ok(upload.detectedSketchBase64 && upload.image && !upload.drawnSketchBase64);
+});
+
+journey("A shaded photo is renovated in a suggested style", async ({ page, picture, control }) => {
+  await open(page);
+  await startTool(page, "renovate");
+  await heading(page, "Choose Image").waitFor();
+  await openRoute(page, "MobileStepsNavigator", { screen: "StepOne" });
+  await page.getByText("Mode: Renovate").waitFor();
+  await picture("photo step");
+  await givePhoto(page, () => button(page, "Select from photos").click());
+  await button(page, "Continue").click();
+  await expectAlert(page, "Please select a space type before proceeding");
+  await picture("form");
+  await button(page, "Select Room").click();
+  await picture("spaces");
+  await page.getByRole("radio", { name: "Living Room" }).click();
+
+  await button(page, "Shade").click();
+  await heading(page, "Shading Tool").waitFor();
+  await picture("shading intro");
+  await button(page, "Got it").click();
+  await button(page, "Complete").click();
+  await expectAlert(page, "Please shade the image before proceeding");
+  await draw(page, "Shading area", [0.3, 0.65, 0.7, 0.65]);
+  await button(page, "Complete").click();
+  // A second shading goes on from the first.
+  await button(page, "Update").click();
+  await button(page, "Clear").and(page.locator(":enabled")).waitFor();
+  await draw(page, "Shading area", [0.1, 0.2, 0.1, 0.5]);
+  await picture("shading");
+  await button(page, "Complete").click();
+
+  await button(page, "Continue").click();
+  await control("faults", { path: "image/caption/styles", status: 500 });
+  await button(page, "Regenerate Styles").click();
+  await button(page, "Try again").waitFor();
+  await picture("no suggestions");
+  await button(page, "Try again").click();
+  const suggestion = page.getByRole("button", { name: /with natural light/ }).last();
+  await suggestion.hover();
+  await picture("suggestions");
+  const style = await suggestion.getAttribute("aria-label");
+  const render = page.waitForRequest(/\/renovate$/);
+  const upload = await uploadBy(page, () => suggestion.click());
+  assert.equal(upload.roomId, "room_living_room");
+  assert.deepEqual(await whiteAt(upload.base64UserMask, [0.5, 0.65], [0.1, 0.3], [0.5, 0.2]), [
+    true,
+    true,
+    false,
+  ]);
+  assert.equal((await render).postDataJSON().customStyle, style);
+  await expectShown(page, "Edit 1");
+  await picture("canvas");
+});
