@@ -27,6 +27,7 @@ import { renderRoutes } from "./routes/renders";
 import { startUpRoutes } from "./routes/startUp";
 import { updateRoutes } from "./routes/updates";
 import { userRoutes } from "./routes/user";
+import { visionRoutes } from "./routes/vision";
 import { accountOfToken } from "./stores/accounts";
 
 // The app joins paths as "jobs/" and "styles/?…"; both forms of a path are the same here.
@@ -78,6 +79,7 @@ for (const routes of [
 app.route("/live", analyticsRoutes);
 app.route("/public/v1/library", libraryRoutes);
 app.route("/inspiration-hub/api/v1/inspiration", inspirationHubRoutes);
+app.route("/vision", visionRoutes);
 app.route("/cost/api", costRoutes);
 app.route("/release-notes", releaseNoteRoutes);
 app.route("/", configurationRoutes);

@@ -17,14 +17,6 @@ export const askForFault = (fault: Fault) => control.post("faults", fault);
 export const clearFaults = () => control.delete("faults");
 export const setJobSeconds = (seconds: number) => control.post("speed", { seconds });
 
-/** The names of the analytics events that arrived, oldest first. */
-export async function reportedEvents(): Promise<string[]> {
-  const { data } = await control.get<{ reports: { path: string; body: { event_name?: string } }[] }>(
-    "reports",
-  );
-  return data.reports.flatMap(({ body }) => body.event_name ?? []);
-}
-
 export async function until(isDone: () => boolean, what = "the expected state") {
   const end = Date.now() + 8000;
   while (!isDone()) {

@@ -92,17 +92,6 @@ analysisRoutes.post("/collection/analyzer/styles", async (c) => {
   return c.json(projectAnswer(stored));
 });
 
-analysisRoutes.post("/collection/styles/update", async (c) => {
-  const body = await readJson(c);
-  const stored = projectOfBody(c, body);
-  const name = optionalText(body.name)?.trim() || refuse(400, "Name is required");
-  const customStyles = stored.project.customStyles?.map((one) =>
-    one.id === body.styleId ? { ...one, name } : one,
-  );
-  changeProject(stored, { customStyles });
-  return c.json(projectAnswer(stored));
-});
-
 // Words
 
 const styleSuggestions = (seed = "") =>
@@ -156,16 +145,4 @@ analysisRoutes.post("/copilot/renovation/suggestions", async (c) => {
   const start = (before_image ?? "").length % instructions.length;
   const chosen = [...instructions.slice(start), ...instructions.slice(0, start)].slice(0, 4);
   return c.json({ suggestions: chosen.map((instruction) => ({ instruction })) });
-});
-
-analysisRoutes.post("/copilot/guidanceAutoComplete", async (c) => {
-  const body = await readJson(c);
-  projectOfBody(c, body);
-  const start = optionalText(body.user_input)?.replace(/[.\s]+$/, "") ?? "A calm, bright room";
-  return c.json({ guidance: `${start}, with natural materials, soft daylight and a few warm accents.` });
-});
-
-analysisRoutes.post("/project/smart_suggestion", async (c) => {
-  signedIn(c);
-  return c.json({ virtual_staging: false });
 });

@@ -26,14 +26,12 @@ const namedBy = (id: unknown) => (output: ProjectOutput) =>
 const findOutput = ({ project }: StoredProject, id: unknown) =>
   project.outputs.find(namedBy(id)) ?? refuse(404, "No such output");
 
-for (const [path, is_saved] of Object.entries({ save: true, unsave: false })) {
-  outputRoutes.post(`/project/outputs/${path}`, async (c) => {
-    const body = await readJson(c);
-    const stored = projectOfBody(c, body);
-    changeOutput(stored, findOutput(stored, body.output_id).output_id, { is_saved });
-    return c.json(projectAnswer(stored));
-  });
-}
+outputRoutes.post("/project/outputs/save", async (c) => {
+  const body = await readJson(c);
+  const stored = projectOfBody(c, body);
+  changeOutput(stored, findOutput(stored, body.output_id).output_id, { is_saved: true });
+  return c.json(projectAnswer(stored));
+});
 
 outputRoutes.post("/project/outputs", async (c) => {
   const body = await readJson<{ imageUri: string }>(c);

@@ -1,6 +1,7 @@
 // How long the script thread is busy with one answer of the job polling, and with the reload that follows an ended
 // job, in a large project. Run: npx tsx scripts/bench/pollAnswer.ts
 import { performance } from "node:perf_hooks";
+import { endedJobs } from "@/store/workspace/jobChips";
 import {
   selectWorkspaceAllRenovationChips,
   selectWorkspaceOperationLoading,
@@ -46,6 +47,7 @@ function measure(name: string, answer: (round: number) => { type: string }) {
     selectWorkspaceRenovationChipsFilled(state);
     selectWorkspaceAllRenovationChips(state);
     selectWorkspaceOperationLoading(state);
+    endedJobs(workspace.operation.renovations, workspace.jobs);
     return performance.now() - start;
   }).sort((one, other) => one - other);
   const at = (share: number) => times[Math.floor(ROUNDS * share)]?.toFixed(2);

@@ -183,7 +183,7 @@ export type RouteParams = {
   ImageViewerScreen: NoParams;
   MobileFeedWorkspaceScreen: object | undefined;
   MobileStylesScreen: object | undefined;
-  VizoLiveScreen: { assetId?: string; source?: string } | undefined;
+  VizoLiveScreen: { assetId?: string; source?: string; key?: string } | undefined;
   MobileWorkspaceScreen: CanvasParams | undefined;
   WorkspaceHelpScreen: NoParams;
   MobileWorkspaceScreenV3: object | undefined;

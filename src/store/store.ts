@@ -30,6 +30,8 @@ export const store = configureStore({
     bubble: bubbleReducer,
     board: boardSlice.reducer,
   }),
+  // Some actions hold what the user drew; a released build shows them to no debugger.
+  devTools: __DEV__,
   middleware: (getDefaultMiddleware) =>
     getDefaultMiddleware({ immutableCheck: false, serializableCheck: false }).concat(
       // For one action the effects start from the last of these to the first.

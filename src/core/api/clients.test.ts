@@ -1,9 +1,17 @@
+import { createServer } from "node:http";
+import type { AddressInfo } from "node:net";
 import { setStoreAccessors, type AppState } from "@/core/storeAccessors";
 import { askForFault, signInAnew } from "@test/account";
 import { config } from "@/core/config";
+import { getAnalyticsInstanceId } from "@/core/services/analytics/analyticsInstanceId";
+import { auth } from "@/core/services/auth/auth";
 import { libraryService, service } from "./clients";
 import { createClient, type HttpError } from "./createClient";
 import { identityHeaders } from "./requestHeaders";
+
+jest.mock("@/core/services/analytics/analyticsInstanceId", () => ({
+  getAnalyticsInstanceId: jest.fn(async () => "app-1"),
+}));
 
 type Report = { headers: Record<string, string> };
 
@@ -38,7 +46,7 @@ test("the main API is told who asks and in which circumstances, as they are when
     "platform-os": "android",
     "enable-duziza": "false",
     "current-project-id": "",
-    "firebase-instance-id": "",
+    "firebase-instance-id": "app-1",
     "language-code": "en",
     "region-code": "US",
   });
@@ -51,6 +59,20 @@ test("the main API is told who asks and in which circumstances, as they are when
     "current-project-id": "project_1",
     "disable-bubbles": "false",
   });
+});
+
+test("the backend knows the account by the request's token, and refuses a forged one", async () => {
+  const token = await auth.getIdToken();
+  const asking = (sent: string) =>
+    service.get("properties", { headers: { Authorization: `Bearer ${sent}` } });
+  await expect(service.get("properties")).resolves.toMatchObject({ data: { projects: [] } });
+  await expect(asking(`${token}x`)).rejects.toMatchObject({ response: { status: 401 } });
+});
+
+test("a missing analytics id does not keep a request back", async () => {
+  jest.mocked(getAnalyticsInstanceId).mockRejectedValueOnce(new Error("No analytics"));
+  await service.post("analytics/clicks", { event: "anyway" });
+  expect((await lastReport())?.headers).toMatchObject({ "firebase-instance-id": "" });
 });
 
 test.each([
@@ -70,4 +92,13 @@ test("a call without an answer fails without a response", async () => {
   });
   await askForFault({ path: "/slow", delayMs: 2000 });
   await expect(service.get("slow", { timeout: 50 })).rejects.toMatchObject({ code: "ECONNABORTED" });
+});
+
+test("the time limit also ends an answer that stalls half way", async () => {
+  const server = createServer((_, response) => void response.write('{"jobs":'));
+  await new Promise<void>((listening) => server.listen(0, listening));
+  const client = createClient(`http://localhost:${(server.address() as AddressInfo).port}`);
+  await expect(client.get("", { timeout: 300 })).rejects.toMatchObject({ code: "ECONNABORTED" });
+  server.closeAllConnections();
+  server.close();
 });

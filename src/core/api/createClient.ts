@@ -55,16 +55,11 @@ export function createClient(
     }
     Object.assign(headers, options.headers);
 
-    const answer = await send(addressOf(baseUrl, path, options.params), method, headers, body, options);
-    const response: HttpResponse<Data> = {
-      status: answer.status,
-      headers: answer.headers,
-      data: (await readBody(answer)) as Data,
-    };
-    if (answer.ok) return response;
+    const response = await send(addressOf(baseUrl, path, options.params), method, headers, body, options);
+    if (response.status >= 200 && response.status < 300) return response as HttpResponse<Data>;
 
-    const error = new HttpError(`Request failed with status code ${answer.status}`, { response });
-    if (mark401 && answer.status === 401) error.skipSentry = true;
+    const error = new HttpError(`Request failed with status code ${response.status}`, { response });
+    if (mark401 && response.status === 401) error.skipSentry = true;
     throw error;
   }
 
@@ -103,7 +98,7 @@ async function send(
   headers: Record<string, string>,
   body: unknown,
   { timeout, signal }: RequestOptions,
-) {
+): Promise<HttpResponse<unknown>> {
   // The platform writes a form's content type itself: only it knows the boundary between the fields.
   const isForm = body instanceof FormData;
   const given = Object.keys(headers).find((name) => name.toLowerCase() === "content-type");
@@ -123,12 +118,14 @@ async function send(
     }, timeout);
 
   try {
-    return await fetch(address, {
+    const answer = await fetch(address, {
       method,
       headers,
       body: isForm || typeof body === "string" || body instanceof Blob ? body : JSON.stringify(body),
       signal: controller.signal,
     });
+    // Still under the time limit: a connection can stall or break in the middle of the body.
+    return { status: answer.status, headers: answer.headers, data: await readBody(answer) };
   } catch (cause) {
     if (timedOut) throw new HttpError(`No answer within ${timeout} ms`, { code: "ECONNABORTED", cause });
     if (signal?.aborted) throw new HttpError("The request was cancelled", { code: "ERR_CANCELED", cause });

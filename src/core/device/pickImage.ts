@@ -8,7 +8,7 @@ import { lastSegment } from "@/core/utils/mediaType";
 import { showPermissionDialog } from "./appSettings";
 import { cropImage } from "./cropper";
 import { localFiles } from "./files";
-import { measurePicture } from "./pictures";
+import { measurePicture, readFileAsBase64 } from "./pictures";
 
 export type PickedImage = {
   uri: string;
@@ -73,12 +73,13 @@ async function pick(
   const picked = await open({ mediaTypes: ["images"], quality: 1, exif: true }).catch(() => null);
   const asset = picked?.assets?.[0];
   if (!asset) return undefined;
-  if (!crops) return withinLimit(await describe(asset));
+  if (!crops) return describeWithinLimit(asset);
 
   try {
     const { uri, width, height, mimeType } = asset;
     const cropped = await cropImage({ uri, width, height, mimeType, squareSize });
-    return cropped ? withinLimit(await describe({ ...asset, ...cropped, fileSize: undefined })) : undefined;
+    if (!cropped) return undefined;
+    return await describeWithinLimit({ ...asset, ...cropped, fileName: undefined, fileSize: undefined });
   } catch (error) {
     logger.error("Cropping failed", error);
     return describe(asset);
@@ -97,12 +98,19 @@ async function describe(asset: ImagePicker.ImagePickerAsset): Promise<PickedImag
     mimeType,
     type: "image",
     fileName: asset.fileName || lastSegment(uri),
-    fileSize: asset.fileSize ?? (await localFiles.read(uri)).size,
-    base64: await localFiles.readBase64(uri),
+    fileSize: await sizeOf(asset),
+    base64: await readFileAsBase64(uri),
   };
 }
 
-const withinLimit = (image: PickedImage) => (isTooBig(image.fileSize) ? undefined : image);
+const sizeOf = async ({ uri, fileSize }: { uri: string; fileSize?: number }) =>
+  fileSize ?? (await localFiles.read(uri)).size;
+
+/** The size comes first: a file that is too big is never read into memory. */
+async function describeWithinLimit(asset: ImagePicker.ImagePickerAsset) {
+  const fileSize = await sizeOf(asset);
+  return isTooBig(fileSize) ? undefined : describe({ ...asset, fileSize });
+}
 
 /** Tells the user when it is. */
 function isTooBig(fileSize: number | undefined) {
@@ -119,7 +127,7 @@ export type PictureFile = { uri: string; name?: string; mimeType?: string };
 
 /** A local picture that came without the picker. Rejects when it cannot be read as a picture. */
 export async function readPictureFile({ uri, name, mimeType }: PictureFile) {
-  const fileSize = (await localFiles.read(uri)).size;
+  const fileSize = await sizeOf({ uri });
   if (isTooBig(fileSize)) return undefined;
   const { width, height } = await measurePicture(uri);
   return describe({ uri, width, height, fileName: name, fileSize, mimeType });

@@ -16,6 +16,7 @@ const dispatch = jest.fn();
 setStoreAccessors(() => ({}) as never, dispatch);
 
 test("any reference gives its content, and only a good answer counts as a picture", async () => {
+  jest.spyOn(console, "error").mockReturnValue();
   const file = URL.createObjectURL(new Blob([Buffer.from(pixel, "base64")], { type: "image/png" }));
   expect(await downloadImageAsBase64(dataUrl)).toBe(pixel);
   expect(await downloadImageAsBase64(file)).toBe(pixel);

@@ -1,8 +1,10 @@
 // Turns any picture reference into what a caller needs. A reference is a stored picture's id, a web address, a data
 // URL, or a local file (in the browser: an object URL).
 import { Image } from "react-native";
+import { logger } from "@/core/logger";
 import { parseDataUrl } from "@/core/utils/dataUrl";
 import { imageUrl, type ImageSize } from "@/core/utils/imageUrl";
+import { withoutSecrets } from "@/core/utils/withoutSecrets";
 import { localFiles } from "./files";
 import type { OnProgress } from "./files/types";
 
@@ -38,10 +40,22 @@ export async function withLocalImage<Result>(
   }
 }
 
+const logged = (message: string) => (error: unknown) => {
+  logger.error(message, error);
+  throw error;
+};
+
+export const readFileAsBase64 = (uri: string) =>
+  localFiles.readBase64(uri).catch(logged("Error reading file as base64:"));
+
 /** The picture's content as base64 text, without a data URL's prefix. */
 export async function downloadImageAsBase64(reference: string, options?: Options) {
   const inline = parseDataUrl(reference);
-  return inline ? inline.base64 : withLocalImage(reference, localFiles.readBase64, options);
+  if (inline) return inline.base64;
+  if (localFiles.isLocal(reference)) return readFileAsBase64(reference);
+  return withLocalImage(reference, localFiles.readBase64, options).catch(
+    logged(`Error downloading image as base64 from URL: ${withoutSecrets(reference)}`),
+  );
 }
 
 /** In pixels, as the picture is shown. Only callbacks work on every platform. */

@@ -2,10 +2,14 @@ import { config } from "@/core/config";
 import { logger } from "@/core/logger";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import type { ImageSize } from "@/core/utils/imageUrl";
+import { localFiles } from "./files";
 import { downloadImageToLocalUri } from "./pictures";
 import { openShareSheet } from "./shareSheet";
 
 const invitation = `Give it a try for your own space at ${config.webUrl}`;
+
+/** The copies made for the last share. They stay until the next: the app that received them may still be reading. */
+let handedOn: string[] = [];
 
 /**
  * Opens the share sheet with pictures, by any reference, and the app's invitation. True once they were handed on,
@@ -16,10 +20,11 @@ export async function shareImages(
   size: ImageSize = "original",
   what = "my renovations",
 ) {
-  // The files stay in the cache, which the system clears: the app that received them may still be reading.
   const files = await Promise.all(
     references.map((reference) => downloadImageToLocalUri(reference, { size })),
   );
+  handedOn.forEach((file) => localFiles.remove(file));
+  handedOn = files.filter((file) => !references.includes(file));
   return openShareSheet({
     files,
     mediaType: "image/jpeg",

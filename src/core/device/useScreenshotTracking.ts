@@ -11,7 +11,7 @@ export function useScreenshotTracking(listener: () => void) {
     if (!isShown) return undefined;
     let stop: (() => void) | undefined;
     let isOver = false;
-    void screenshots.hasPermission().then((isGranted) => {
+    void screenshots.hasScreenCapturePermissions().then((isGranted) => {
       if (isOver) return;
       if (isGranted) stop = screenshots.listen(listener);
       else trackEvent("screenshot_tracking_denied");

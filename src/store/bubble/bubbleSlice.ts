@@ -3,6 +3,7 @@
 import { createReducer, isAnyOf, type UnknownAction } from "@reduxjs/toolkit";
 import type { Project } from "@/core/api/projectTypes";
 import { accountChanged } from "../session/sessionActions";
+import { newerProject } from "../workspace/applyProjectAnswer";
 import { getStylesAsyncThunk } from "../workspace/catalogueThunks";
 import { plain } from "../workspace/plain";
 import { applyPlainChange } from "./bubbleActions";
@@ -23,10 +24,6 @@ import { freshEntries, mergedEntries } from "./outputEntries";
 const isOpen = (state: BubbleState, project: Project | undefined, askedFor?: string): project is Project =>
   project !== undefined && project.project_id === (state.project?.project_id ?? askedFor);
 
-/** The workspace may have brought a later answer meanwhile. */
-const newer = (answer: Project, held: Project | undefined) =>
-  held && Date.parse(held.updated_at) > Date.parse(answer.updated_at) ? held : answer;
-
 const firstGroup = (project: Project) => project.outputs[0]?.transformation_id;
 
 const applyOutcome = createReducer(initialBubbleState, (builder) => {
@@ -35,7 +32,7 @@ const applyOutcome = createReducer(initialBubbleState, (builder) => {
 
     .addCase(syncProjectAsyncThunk.fulfilled, (state, { payload, meta }) => {
       if (!isOpen(state, payload, meta.arg?.project_id)) return;
-      const project = newer(payload, plain(state.project));
+      const project = newerProject(payload, plain(state.project));
       state.project = project;
       state.projectOutputsWithExtras = freshEntries(project);
       state.selectedRenovationGroupId = firstGroup(project);

@@ -20,19 +20,24 @@ export type AnswerUse = {
   jobIds?: string[];
 };
 
+/** Answers overtake each other: an older one would take back a result or a save that came meanwhile. */
+export const newerProject = (answer: Project, held: Project | undefined) =>
+  held && Date.parse(held.updated_at) > Date.parse(answer.updated_at) ? held : answer;
+
 /** Whether the answer was for the open project. */
 export function applyProjectAnswer(
   state: WorkspaceState,
   answer: (ProjectAnswer & { jobId?: string }) | undefined,
   use: AnswerUse,
 ): boolean {
-  const project = answer?.project;
   const open = plain(state.project);
-  if (!project || project.project_id !== open?.project_id) return false;
+  if (!answer?.project || answer.project.project_id !== open?.project_id) return false;
 
+  const project = newerProject(answer.project, open);
   forgetDeletedOutputs(state, open, project);
   state.project = project;
-  if (answer.collection) state.collection = answer.collection;
+  if (answer.collection && (project === answer.project || !state.collection))
+    state.collection = answer.collection;
   if (use.feed) {
     state.messages = answer.messages;
     state.renovationType = project.mode;

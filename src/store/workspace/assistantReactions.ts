@@ -51,6 +51,8 @@ export function addAssistantReactions(builder: ActionReducerMapBuilder<Workspace
     .addCase(
       fulfilled("fetchWorkspaceCopilotStyleSuggestions"),
       ({ copilot }, { payload }: Outcome<{ styleSuggestions: string[] }>) => {
+        // Opening another project ends the wait for them.
+        if (!copilot.suggestionsLoading) return;
         copilot.styleSuggestions = payload.styleSuggestions;
         copilot.suggestionsLoading = false;
         copilot.error = false;

@@ -25,17 +25,21 @@ const play = (...steps: Step[]) =>
 
 const kitchen = aProject([], { project_id: "kitchen", mode: "renovateExteriorWithMask" });
 
-test.each([
-  ["another project opens", setWorkspaceProject(kitchen)],
-  ["the workspace closes", setWorkspaceCollection(undefined)],
-])("nothing chosen for a project stays when %s", (_, step) => {
+const uploadStarts = { type: pending("uploadImageAsyncThunk"), meta: { requestId: "upload" } };
+
+test.each<[what: string, steps: Step[]]>([
+  ["another project opens", [setWorkspaceProject(kitchen)]],
+  ["the workspace closes", [setWorkspaceCollection(undefined)]],
+  ["it is left and a new one is made", [setWorkspaceProject(undefined), uploadStarts]],
+])("nothing chosen for a project stays when %s", (_, steps) => {
   const { options, tempOutputsToConfirm, savedImageId, stack } = play(
     setWorkspaceProject(aProject()),
+    setWorkspaceCollection({ id: "project", name: "Home", toolId: "renovate", updatedAt: "", input: {} }),
     setStyleId("style_boho"),
     addMaskLabelId("sofa"),
     setWorkspaceTempOutputsToConfirm([anOutput("one")]),
     setWorkspaceSavedImageId("one"),
-    step,
+    ...steps,
   );
   expect([options.styleId, options.maskLabelIds, tempOutputsToConfirm, savedImageId, stack.undo]).toEqual([
     "",
@@ -98,11 +102,10 @@ test("a deleted picture is nowhere left to return to", () => {
 });
 
 test("an upload opens its project, unless the user has opened another meanwhile", () => {
-  const meta = { requestId: "upload" };
-  const start = { type: pending("uploadImageAsyncThunk"), meta };
+  const { meta } = uploadStarts;
   const end = { type: fulfilled("uploadImageAsyncThunk"), meta, payload: { project: aProject() } };
-  expect(play(start, end).project?.project_id).toBe("project");
-  const { project, imageUploadLoading } = play(start, setWorkspaceProject(kitchen), end);
+  expect(play(uploadStarts, end).project?.project_id).toBe("project");
+  const { project, imageUploadLoading } = play(uploadStarts, setWorkspaceProject(kitchen), end);
   expect([project?.project_id, imageUploadLoading]).toEqual(["kitchen", false]);
 });
 

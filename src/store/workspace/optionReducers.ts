@@ -60,9 +60,21 @@ export const optionReducers = {
   setWorkspaceStepsType({ steps }: WorkspaceState, { payload }: PayloadAction<RenovationType | undefined>) {
     steps.renovationType = payload;
   },
-  setWorkspaceStepsAsset({ steps }: WorkspaceState, { payload }: PayloadAction<DeviceImage | undefined>) {
-    steps.asset = payload;
-    steps.assetId = undefined;
+  setWorkspaceStepsAsset: {
+    // The upload reads the file: the photo's content and its EXIF record have no place in an action.
+    prepare: (picked: DeviceImage | undefined) => ({
+      payload: picked && {
+        uri: picked.uri,
+        width: picked.width,
+        height: picked.height,
+        mimeType: picked.mimeType,
+        fileName: picked.fileName,
+      },
+    }),
+    reducer({ steps }: WorkspaceState, { payload }: PayloadAction<DeviceImage | undefined>) {
+      steps.asset = payload;
+      steps.assetId = undefined;
+    },
   },
   setWorkspaceUserAssetId({ steps }: WorkspaceState, { payload }: PayloadAction<string | undefined>) {
     steps.assetId = payload;

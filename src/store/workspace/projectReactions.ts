@@ -52,7 +52,8 @@ export function addProjectReactions(builder: ActionReducerMapBuilder<WorkspaceSt
     .addCase(rejected("syncCollectionAsyncThunk"), ({ operation }) => stopLoading(operation))
 
     .addCase(pending("uploadImageAsyncThunk"), (state, { meta }: Outcome) => {
-      if (state.project) clearProjectWork(state);
+      // A canvas that was left takes only its project along: the collection tells that its choices are still here.
+      if (state.project || state.collection) clearProjectWork(state);
       state.uploadRequestId = meta.requestId;
       state.imageUploadLoading = true;
       state.project = undefined;

@@ -10,8 +10,14 @@ import {
   updateCollectionGuidance,
 } from "./analysisThunks";
 import { getHighResolutionAsyncThunk } from "./outputThunks";
+import { paintThunk } from "./paintThunk";
 import { updateCollectionMaskAsyncThunk } from "./projectThunks";
-import { clearMaskLabelIds, setPanelImageProcessing } from "./workspaceActions";
+import {
+  clearMaskLabelIds,
+  setPanelBeforeImageId,
+  setPanelImageProcessing,
+  setPanelPaintSelectedColorId,
+} from "./workspaceActions";
 import { fulfilled, pending } from "./workspaceActionTypes";
 import { runningPanelThunk } from "./panelState";
 
@@ -101,6 +107,18 @@ test("painted walls follow the editor's undo and redo", () => {
     dispatch(action());
     expect(history()).toEqual(expected);
   }
+});
+
+test("choosing another paint colour paints the latest stroke again", async () => {
+  await until(() => workspace().interiorPaintColors.colors.length > 0, "the catalogue");
+  const [first, second] = workspace().interiorPaintColors.colors;
+  const strokes = () => workspace().panel.paintColor.paintHistory.map(({ points }) => points.join(" "));
+  dispatch(setPanelBeforeImageId(workspace().project!.input.user_asset.asset_id));
+  dispatch(setPanelPaintSelectedColorId(first!.id));
+  await dispatch(paintThunk({ x: 3, y: 4 })).unwrap();
+  dispatch(setPanelPaintSelectedColorId(second!.id));
+  await until(() => strokes().length > 1, "the second coat");
+  expect(strokes()).toEqual(["3,4", "3,4 3,4"]);
 });
 
 test("a panel that is told to stop cancels its request", () => {

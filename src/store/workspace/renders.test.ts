@@ -104,6 +104,17 @@ test("the first picture of an ended job is shown and waits to be confirmed", () 
   expect(options.renovationGridCurrentOutput).toBe("new");
 });
 
+test("an answer that was overtaken takes no result back", () => {
+  const later = { ...oldAndNew, updated_at: "2026-01-02T00:00:00.000Z" };
+  const { project, stack, tempOutputsToConfirm } = play(
+    opened(),
+    polled([done("a", "new")]),
+    reloaded({ project: later }, ["a"]),
+    { type: fulfilled("saveProjectOutput"), payload: { project: aProject([anOutput("old")]) } },
+  );
+  expect([project, stack.undo, tempOutputsToConfirm.length]).toEqual([later, ["new"], 1]);
+});
+
 test("while an upscale runs, new pictures only wait", () => {
   const state = play(
     opened(),

@@ -2,7 +2,6 @@
 import { askForFault, setJobSeconds, signInAnew, until } from "@test/account";
 import { dot, openNewProject } from "@test/openNewProject";
 import { hideDialog, hideToast, openDialogs, openToasts } from "@/core/overlays";
-import { logger } from "@/core/logger";
 import { getAppAssets } from "../session/appThunks";
 import { store } from "../store";
 import { saveProjectOutput } from "./outputThunks";
@@ -39,8 +38,6 @@ async function pollUntilSettled() {
     return loadingChips() === 0;
   }, "every result slot to settle");
 }
-
-jest.spyOn(logger, "log").mockReturnValue();
 
 beforeEach(async () => {
   await signInAnew();
@@ -82,7 +79,9 @@ test("three renders at once end as results of their styles; a fourth is refused 
 
 test("a double press starts one render, whichever way it is asked for", async () => {
   const first = render();
-  expect((await dispatch(renovateAsyncThunk())).meta).toMatchObject({ condition: true });
+  const edit = { image_id: "any", mask_base64: dot, prompt: "a red wall" };
+  const again = [dispatch(renovateAsyncThunk()), dispatch(segmentationRenovateAsyncThunk(edit))];
+  for (const start of again) expect((await start).meta).toMatchObject({ condition: true });
   expect(shownDialog()).toBeUndefined();
   expect((await first).meta.requestStatus).toBe("fulfilled");
 });

@@ -3,6 +3,7 @@ import type { SerializedError } from "@reduxjs/toolkit";
 import { Linking } from "react-native";
 import { showSystemStatusAlert } from "@/core/appActions/showSystemStatusAlert";
 import { config } from "@/core/config";
+import { logger } from "@/core/logger";
 import { showToast } from "@/core/overlays";
 import { createSingleDialog } from "@/core/singleDialog";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
@@ -25,9 +26,9 @@ const fairUseAlert = {
     {
       text: "Contact Us",
       onPress: () =>
-        void Linking.openURL(
+        Linking.openURL(
           `mailto:${config.supportEmail}?subject=${encodeURIComponent("Fair Use Limit Request")}`,
-        ),
+        ).catch((error) => logger.error("Failed to open a new mail", error)),
     },
   ],
 };

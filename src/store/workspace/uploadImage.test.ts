@@ -45,8 +45,13 @@ test.each<[what: string, args: UploadImageArgs | undefined, fields: string[]]>([
   expect(sentFields()).toEqual(fields);
 });
 
+test("a picked photo's content stays out of the store", () => {
+  const picked = { uri: "file:///room.jpg", width: 4, height: 3 };
+  expect(setWorkspaceStepsAsset({ ...picked, base64: "AAAA" }).payload).toEqual(picked);
+});
+
 test("without a picture nothing is sent", async () => {
-  dispatch(setWorkspaceUserAssetId(undefined as never));
+  dispatch(setWorkspaceUserAssetId(undefined));
   expect(await upload()).toMatchObject({ error: { message: "No asset/file found" } });
   openDialogs.get().forEach(({ id }) => hideDialog(id));
 });

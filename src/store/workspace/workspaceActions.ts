@@ -70,6 +70,7 @@ export const {
   setPanelTempAsset,
   setPanelBeforeImageId,
   setPanelCustomInputVisibility,
+  setPanelCustomBase64Mask,
   resetPanelHighRes,
   setPanelSelectedToolId,
   cancelPanelTool,

@@ -7,6 +7,7 @@ import { logger } from "@/core/logger";
 import { goBack, navigationRef, openTab, returnTo } from "@/core/navigation";
 import { showDialog } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { getFullBase64 } from "@/core/utils/dataUrl";
 import { newUUID } from "@/core/utils/newUUID";
 import { onRedoEditor, onUndoEditor, pushUndoStack } from "../editor/editorSlice";
 import type { AppDispatch, RootState } from "../rootState";
@@ -16,6 +17,7 @@ import { getSpacesAsyncThunk, getStylesAsyncThunk } from "./catalogueThunks";
 import { endedJobs } from "./jobChips";
 import { openUploadedProject, takeDestination } from "./openUploadedProject";
 import { favoriteOutputAsyncThunk } from "./outputThunks";
+import { paintThunk } from "./paintThunk";
 import { runningPanelThunk } from "./panelState";
 import { visualSearchProductsAsyncThunk } from "./productSearchThunks";
 import { pollProjectJobs, syncCollectionAsyncThunk, updateCollectionMaskAsyncThunk } from "./projectThunks";
@@ -29,6 +31,7 @@ import {
   pushPanelPaintHistory,
   removeChipsByJobId,
   setPanelImageProcessing,
+  setPanelPaintSelectedColorId,
   setWorkspaceProductSearchCropArea,
   setWorkspaceProject,
   undoPanelPaintHistory,
@@ -71,17 +74,17 @@ after({
 });
 
 /** The canvas opens while its project is being made. An upload from any other screen leaves the user there. */
-function leaveEmptyCanvas() {
-  if (navigationRef.getCurrentRoute()?.name === "MobileWorkspaceScreen") goBack();
+function leaveEmptyCanvas({ workspace }: RootState) {
+  if (!workspace.project && navigationRef.getCurrentRoute()?.name === "MobileWorkspaceScreen") goBack();
 }
 
 after({
   actionCreator: uploadImageAsyncThunk.rejected,
-  effect: async () => {
+  effect: async (_, { getState }) => {
     trackEvent("error_operation");
     showDialog({
       title: "Something went wrong, please try again later! if the problem persists please contact us.",
-      buttons: [{ text: "Ok", onPress: leaveEmptyCanvas }],
+      buttons: [{ text: "Ok", onPress: () => leaveEmptyCanvas(getState()) }],
       cancelable: false,
     });
     await takeDestination();
@@ -104,8 +107,10 @@ after({
 
 after({
   actionCreator: renovateAsyncThunk.fulfilled,
-  effect: async ({ payload, meta }) => {
-    if (meta.arg?.vizo_live_source) returnTo("VizoLiveScreen", { assetId: payload.chipImageId });
+  effect: async ({ payload, meta }, { getState }) => {
+    if (meta.arg?.vizo_live_source && payload.project.project_id === openProjectId(getState())) {
+      returnTo("VizoLiveScreen", { assetId: payload.chipImageId, key: newUUID() });
+    }
     await saveLastRenovationTime();
   },
 });
@@ -201,7 +206,10 @@ after({
   },
 });
 
-const paintedPrefix = "data:image/jpeg;base64,";
+after({
+  actionCreator: setPanelPaintSelectedColorId,
+  effect: (_, { dispatch }) => void dispatch(paintThunk({ useLatestPoints: true })),
+});
 
 after({
   type: fulfilled("paintWallsThunk"),
@@ -211,7 +219,7 @@ after({
     const painted = history.at(-1);
     // The panel drops what was painted for an earlier picture.
     if (!painted || history.length === historyOf(getOriginalState()).length) return;
-    const payload = { imageUri: paintedPrefix + painted.image, indexesToPaint: painted.indexes };
+    const payload = { imageUri: getFullBase64(painted.image), indexesToPaint: painted.indexes };
     dispatch(pushUndoStack({ type: "paintInterior", payload }));
   },
 });
@@ -236,6 +244,6 @@ after({
     const redone = movedWallPaint("undo", getOriginalState(), getState());
     if (!redone) return;
     const { imageUri = "", indexesToPaint = [] } = redone.payload;
-    dispatch(pushPanelPaintHistory({ image: imageUri.replace(paintedPrefix, ""), indexes: indexesToPaint }));
+    dispatch(pushPanelPaintHistory({ image: imageUri, indexes: indexesToPaint }));
   },
 });

@@ -10,7 +10,7 @@ export const localFiles: LocalFiles = {
 
   read: async (uri) => new File(uri),
 
-  readBase64: (uri) => new File(uri).base64(),
+  readBase64: async (uri) => new File(uri).base64(),
 
   async write(base64, mediaType) {
     const file = newFile(mediaType);

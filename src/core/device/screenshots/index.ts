@@ -6,7 +6,7 @@ import type { Screenshots } from "./types";
 const lastAskingLevel = 33;
 
 export const screenshots: Screenshots = {
-  hasPermission: async () =>
+  hasScreenCapturePermissions: async () =>
     Number(Platform.Version) > lastAskingLevel || (await requestPermissionsAsync()).granted,
   listen(listener) {
     const registration = addScreenshotListener(listener);

@@ -1,4 +1,7 @@
 import type { Screenshots } from "./types";
 
 /** A browser does not tell of screenshots. */
-export const screenshots: Screenshots = { hasPermission: async () => true, listen: () => () => undefined };
+export const screenshots: Screenshots = {
+  hasScreenCapturePermissions: async () => true,
+  listen: () => () => undefined,
+};

@@ -1,6 +1,6 @@
 export type Screenshots = {
   /** Asks where the system wants to be asked. */
-  hasPermission(): Promise<boolean>;
+  hasScreenCapturePermissions(): Promise<boolean>;
   /** Answers with the function that ends it. */
   listen(listener: () => void): () => void;
 };
