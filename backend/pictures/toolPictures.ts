@@ -1,4 +1,5 @@
 // The pictures that the app's tools and modes are offered with: an example room, as the tool would leave it.
+import sharp from "sharp";
 import { findPicture, offerPicture } from "./pictureStore";
 
 const shown: Record<string, string> = {
@@ -22,10 +23,14 @@ const shown: Record<string, string> = {
   "staging_new.jpeg": "scene_bedroom_style_scandinavian",
 };
 
+/** Shown whole, on square tiles. */
+const squares = ["renovate_new.jpeg", "staging_new.jpeg"];
+
 for (const [id, room] of Object.entries(shown)) {
   offerPicture(id, async () => {
     const picture = await findPicture(room);
     if (!picture) throw new Error(`No picture "${room}" for "${id}"`);
-    return picture.data;
+    const side = Math.min(picture.width, picture.height);
+    return squares.includes(id) ? sharp(picture.data).resize(side, side).toBuffer() : picture.data;
   });
 }

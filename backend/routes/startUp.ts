@@ -109,13 +109,16 @@ const whatsNextSurveys: Survey[] = [
 startUpRoutes.get("/surveys", (c) => c.json({ surveys, whatsNextSurveys }));
 
 const FEED_SIZE = 36;
+/** A room's first styles show it at its best. */
+const LEADING_STYLES = 5;
 
-/** Neighbours in the feed show different rooms; each round goes on to the next styles. */
+/** Neighbours in the feed show different rooms in different styles; each round goes on to the next styles. */
 async function feedItem(position: number): Promise<FeedItem> {
   const scene = scenes[position % scenes.length]!;
   const styles = stylesOf(scene);
   const round = Math.floor(position / scenes.length);
-  const shown = [round * 2, round * 2 + 1].map((turn) => styles[turn % styles.length]!);
+  const first = (round * 2 + (position % scenes.length)) % LEADING_STYLES;
+  const shown = [first, first + 1].map((turn) => styles[turn % styles.length]!);
   const { width, height } = (await findPicture(scene.id))!;
   return {
     id: `feed_${position}`,

@@ -16,7 +16,14 @@ function meanColor(blurhash: string) {
   return `#${rgb.toString(16).padStart(6, "0")}`;
 }
 
-const fill = { position: "absolute", width: "100%", height: "100%", objectFit: "cover" } as const;
+// Rounded itself: a box that clips would cost more in each frame.
+const fill = {
+  position: "absolute",
+  width: "100%",
+  height: "100%",
+  objectFit: "cover",
+  borderRadius: "inherit",
+} as const;
 
 /** A picture that arrives sooner is there before its tile comes into sight. */
 const noticeableWait = 120;
@@ -24,7 +31,7 @@ const noticeableWait = 120;
 export function Thumbnail({ source, size, blurhash = whiteBlurHash, transition, style }: ThumbnailProps) {
   const uri = source && imageUrlFromUnknown(source, size);
   return (
-    <View style={[{ overflow: "hidden", backgroundColor: meanColor(blurhash) }, style]}>
+    <View style={[{ backgroundColor: meanColor(blurhash) }, style]}>
       {uri ? (
         // A new element for each address: a recycled tile never shows its last picture.
         <img

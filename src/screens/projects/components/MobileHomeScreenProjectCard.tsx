@@ -4,7 +4,6 @@ import { Icon } from "@/components/Icon";
 import { ContextMenu } from "@/components/menus/ContextMenu";
 import { Press } from "@/components/Press";
 import { Text } from "@/components/Text";
-import { Thumbnail } from "@/components/thumbnail";
 import type { Project } from "@/core/api/projectTypes";
 import { isTablet } from "@/core/constants";
 import { showDialog } from "@/core/overlays";
@@ -14,12 +13,9 @@ import { useOpenProject } from "@/flows/projectFlow/useOpenProject";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
 import { deleteProject, myProjectsAsyncThunk } from "@/store/session/accountThunks";
 import { selectMyProjects } from "@/store/session/sessionSelectors";
-import { createStyles, image, text, view } from "@/theme/createStyles";
+import { createStyles, text, view } from "@/theme/createStyles";
+import { CARD_RADIUS, CardPicture } from "./CardPicture";
 
-export const TRANSITION_DURATION = 190;
-const ASPECT_RATIO_PHONE = 1.5;
-const ASPECT_RATIO_IPAD = 1.7;
-export const CARD_ASPECT_RATIO = isTablet ? ASPECT_RATIO_IPAD : ASPECT_RATIO_PHONE;
 const blurhash = "LrAxi.WBjXa~pMV[ozflW[jZayae";
 const pinnedWidth = 130;
 
@@ -60,12 +56,7 @@ export const MobileHomeScreenProjectCard = memo(function MobileHomeScreenProject
           onPress={open}
           style={styles.card}
         >
-          <Thumbnail
-            source={input?.user_asset?.asset_id}
-            blurhash={blurhash}
-            transition={TRANSITION_DURATION}
-            style={styles.picture}
-          />
+          <CardPicture imageId={input?.user_asset?.asset_id} blurhash={blurhash} />
           <View style={[styles.mark, styles.count]}>
             <Icon name="layers" size={16} color="white" />
             <Text style={styles.number}>{count}</Text>
@@ -132,8 +123,7 @@ function useDeletion({ project_id: projectId }: Project) {
 }
 
 const styles = createStyles((theme) => ({
-  card: view({ borderRadius: theme.borderRadius.xl, overflow: "hidden" }),
-  picture: image({ width: "100%", aspectRatio: CARD_ASPECT_RATIO }),
+  card: view({ borderRadius: CARD_RADIUS }),
   mark: view({
     position: "absolute",
     top: 6,
@@ -153,6 +143,7 @@ const styles = createStyles((theme) => ({
     ...StyleSheet.absoluteFill,
     alignItems: "center",
     justifyContent: "center",
+    borderRadius: CARD_RADIUS,
     backgroundColor: "rgba(0, 0, 0, 0.3)",
   }),
 }));

@@ -1,8 +1,6 @@
 import { Press } from "@/components/Press";
-import { Thumbnail } from "@/components/thumbnail";
 import type { VirtualStagingProject } from "@/core/api/sessionTypes";
-import { createStyles, image, view } from "@/theme/createStyles";
-import { CARD_ASPECT_RATIO, TRANSITION_DURATION } from "./MobileHomeScreenProjectCard";
+import { CARD_RADIUS, CardPicture } from "./CardPicture";
 
 type StagingCardProps = {
   project: VirtualStagingProject;
@@ -14,17 +12,8 @@ export const VirtualStagingCard = ({ project, onPress }: StagingCardProps) => (
     accessibilityLabel="Virtual staging project"
     activeScale={0.98}
     onPress={() => onPress(project)}
-    style={styles.card}
+    style={{ borderRadius: CARD_RADIUS }}
   >
-    <Thumbnail
-      source={project.input_asset?.asset_id}
-      transition={TRANSITION_DURATION}
-      style={styles.picture}
-    />
+    <CardPicture imageId={project.input_asset?.asset_id} />
   </Press>
 );
-
-const styles = createStyles((theme) => ({
-  card: view({ borderRadius: theme.borderRadius.xl, overflow: "hidden" }),
-  picture: image({ width: "100%", aspectRatio: CARD_ASPECT_RATIO }),
-}));

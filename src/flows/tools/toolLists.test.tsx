@@ -1,0 +1,40 @@
+import { act, fireEvent, render, screen } from "@testing-library/react";
+import type { ReactElement } from "react";
+import { Provider } from "react-redux";
+import { setRemoteConfig } from "@/store/session/sessionSlice";
+import { store } from "@/store/store";
+import { MobileHomeModes } from "./MobileHomeModes";
+import { MobileHomeTools } from "./MobileHomeTools";
+import { ToolsGrid } from "./ToolsGrid";
+
+// Its placeholder needs a canvas.
+jest.mock("@/components/Picture", () => ({ Picture: () => null }));
+
+const show = (list: ReactElement) => render(<Provider store={store}>{list}</Provider>);
+const press = (name: string) => fireEvent.click(screen.getByRole("button", { name }));
+const names = () => screen.getAllByRole("button").map((button) => button.getAttribute("aria-label"));
+
+test("the chips leave out disabled tools and, by a remote flag, painting; one that comes soon still answers", () => {
+  const onToolPress = jest.fn();
+  show(<MobileHomeTools onToolPress={onToolPress} disabledTools={["vizoLive"]} soonTools={["findColors"]} />);
+  expect(names().slice(0, 3)).toEqual(["Zede Vivavu", "Paint Interior", "House Color"]);
+  act(() => void store.dispatch(setRemoteConfig({ isPaintToolsEnabled: false })));
+  expect(names().slice(0, 2)).toEqual(["Zede Vivavu", "Color Finder (Soon)"]);
+  press("Color Finder (Soon)");
+  expect(onToolPress).toHaveBeenCalledWith("findColors");
+});
+
+test("a mode that comes soon does not answer", () => {
+  const onModePress = jest.fn();
+  show(<MobileHomeModes onModePress={onModePress} disabledModes={["clarityUpscaler"]} />);
+  expect(names()).toEqual(["Renovate", "Virtual Staging", "Sketch (Soon)", "Create Space"]);
+  press("Sketch (Soon)");
+  press("Renovate");
+  expect(onModePress.mock.calls).toEqual([["renovate"]]);
+});
+
+test("the compact grid shows three tools, without the live camera, and counts the others", () => {
+  show(<ToolsGrid onToolPress={jest.fn()} />);
+  expect(names()).toEqual(["Zede Vivavu", "Paint Interior", "House Color", "See all tools"]);
+  screen.getByText("+10 See All");
+});

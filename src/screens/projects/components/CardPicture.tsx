@@ -1,0 +1,30 @@
+import { Thumbnail } from "@/components/thumbnail";
+import { isTablet } from "@/core/constants";
+import { createStyles, image } from "@/theme/createStyles";
+
+const TRANSITION_DURATION = 190;
+const ASPECT_RATIO_PHONE = 1.5;
+const ASPECT_RATIO_IPAD = 1.7;
+export const CARD_RADIUS = 16;
+
+/** Half a phone's width has no more pixels than the middle size, which takes a fifth of the time to load and decode. */
+const size = isTablet ? "public" : "mid";
+
+/** The picture that a project was made from. */
+export const CardPicture = ({ imageId, blurhash }: { imageId?: string; blurhash?: string }) => (
+  <Thumbnail
+    source={imageId}
+    size={size}
+    blurhash={blurhash}
+    transition={TRANSITION_DURATION}
+    style={styles.picture}
+  />
+);
+
+const styles = createStyles(() => ({
+  picture: image({
+    width: "100%",
+    aspectRatio: isTablet ? ASPECT_RATIO_IPAD : ASPECT_RATIO_PHONE,
+    borderRadius: CARD_RADIUS,
+  }),
+}));
