@@ -6,6 +6,7 @@ import { version } from "./package.json";
 const env = (key: string, fallback = "") => process.env[key] || fallback;
 
 const localBackend = env("LOCAL_BACKEND_URL", "http://localhost:4400");
+const imageBucket = env("IMAGE_BUCKET", "plinthora-images");
 const updatesUrl = env("UPDATES_URL");
 
 export const extra = {
@@ -21,8 +22,8 @@ export const extra = {
     inspirationHub: env("INSPIRATION_HUB_HOST", `${localBackend}/inspiration-hub`),
     imageProxy: env("IMAGE_PROXY_HOST", `${localBackend}/images`),
   },
-  imageBucket: env("IMAGE_BUCKET", "plinthora-images"),
-  libraryBucket: env("LIBRARY_BUCKET", "plinthora-library"),
+  imageBucket,
+  libraryBucket: env("LIBRARY_BUCKET", `${imageBucket}-library`),
   remoteConfigUrl: env("REMOTE_CONFIG_URL"),
   keys: {
     sentryDsn: env("SENTRY_DSN"),
@@ -60,6 +61,10 @@ const config: ExpoConfig = {
   icon: drawing("icon"),
   android: {
     package: extra.bundleId,
+    googleServicesFile: env("GOOGLE_SERVICES_FILE") || undefined,
+    // The packages ask for what they use; these two come along unasked. Only development builds may talk plain
+    // HTTP, which is how they reach the local backend.
+    blockedPermissions: ["android.permission.WRITE_CONTACTS", "android.permission.SYSTEM_ALERT_WINDOW"],
     adaptiveIcon: {
       foregroundImage: drawing("adaptive-foreground"),
       backgroundImage: drawing("adaptive-background"),
@@ -70,6 +75,12 @@ const config: ExpoConfig = {
   plugins: [
     ["expo-splash-screen", { image: drawing("splash"), imageWidth: 160, backgroundColor: "#FFFFFF" }],
     ["expo-notifications", { icon: drawing("notification"), color: "#5552FF" }],
+    ["expo-media-library", { granularPermissions: ["photo"] }],
+    ["expo-audio", { enableBackgroundPlayback: false }],
+    [
+      "./scripts/android/withAndroidAccess",
+      { schemes: ["googlegmail", "ms-outlook", "whatsapp", "instagram", "tg", "sms"] },
+    ],
   ],
   runtimeVersion: { policy: "appVersion" },
   updates: updatesUrl ? { url: updatesUrl, checkAutomatically: "ON_ERROR_RECOVERY" } : { enabled: false },

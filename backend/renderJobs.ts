@@ -11,7 +11,7 @@ import { addOutputs, newOutput, type StoredProject } from "./stores/projects";
 const UNPOLLED_MS = 4000;
 const KEPT_JOBS = 20;
 
-const JOB_SECONDS = Number(process.env.JOB_SECONDS ?? 4);
+const JOB_SECONDS = Number(process.env.JOB_SECONDS || 4);
 const secondsByOwner = new Map<string, number>();
 export const setJobSeconds = (ownerId: string, seconds: number) => secondsByOwner.set(ownerId, seconds);
 const jobMs = ({ ownerId }: StoredProject) => (secondsByOwner.get(ownerId) ?? JOB_SECONDS) * 1000;

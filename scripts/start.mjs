@@ -1,16 +1,19 @@
 // `npm start`: installs what is missing, starts the local backend and the browser build, and prints the address.
-// PORT and BACKEND_PORT name other ports.
+// PORT and BACKEND_PORT name other ports; they and every other setting may stand in a file `.env`.
+import { existsSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { installPackages } from "./install.mjs";
 import { launch, requirePort, startBackend } from "./processes.mjs";
 
 process.chdir(join(dirname(fileURLToPath(import.meta.url)), ".."));
+// What the shell has set comes first.
+if (existsSync(".env")) process.loadEnvFile(".env");
 
-const webPort = process.env.PORT ?? "8081";
-const backendPort = process.env.BACKEND_PORT ?? "4400";
+const webPort = process.env.PORT || "8081";
+const backendPort = process.env.BACKEND_PORT || "4400";
 const appUrl = `http://localhost:${webPort}`;
-const backendUrl = process.env.LOCAL_BACKEND_URL ?? `http://localhost:${backendPort}`;
+const backendUrl = process.env.LOCAL_BACKEND_URL || `http://localhost:${backendPort}`;
 
 await requirePort(webPort, "PORT");
 await requirePort(backendPort, "BACKEND_PORT");

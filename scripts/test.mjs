@@ -70,7 +70,8 @@ async function inParallel(tasks) {
 mkdirSync(".cache", { recursive: true });
 const tsc = ["node_modules/typescript/bin/tsc", "--noEmit", "--incremental", "--tsBuildInfoFile"];
 const expo = "node_modules/expo/bin/cli";
-const offline = { EXPO_OFFLINE: "1", CI: "1", EXPO_NO_TELEMETRY: "1" };
+// A developer's `.env` may name real services: no check reads it.
+const offline = { EXPO_NO_DOTENV: "1", EXPO_OFFLINE: "1", CI: "1", EXPO_NO_TELEMETRY: "1" };
 const [webArgs, webEnv] = exportWeb;
 
 await inParallel([

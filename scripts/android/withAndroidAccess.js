@@ -1,0 +1,28 @@
+// What the Android manifest needs and no package's own plugin says.
+const { withAndroidManifest } = require("expo/config-plugins");
+
+const named = (name) => ({ $: { "android:name": name } });
+
+/** `schemes`: those of other apps. From Android 11 on, an app that is not named here counts as not installed. */
+module.exports = (config, { schemes }) =>
+  withAndroidManifest(config, (project) => {
+    const { manifest } = project.modResults;
+
+    const others = schemes.map((scheme) => ({
+      action: [named("android.intent.action.VIEW")],
+      data: [{ $: { "android:scheme": scheme } }],
+    }));
+    const isOurs = ({ data }) => schemes.includes(data?.[0]?.$["android:scheme"]);
+    const [queries = {}, ...more] = manifest.queries ?? [];
+    const kept = (queries.intent ?? []).filter((intent) => !isOurs(intent));
+    manifest.queries = [{ ...queries, intent: [...kept, ...others] }, ...more];
+
+    // The screenshot package asks for photos on Android 13 alone. Merged in, that limit would hide the user's
+    // photos on every later version.
+    const photos = "android.permission.READ_MEDIA_IMAGES";
+    manifest["uses-permission"] = [
+      ...(manifest["uses-permission"] ?? []).filter(({ $ }) => $["android:name"] !== photos),
+      { $: { "android:name": photos, "tools:remove": "android:minSdkVersion,android:maxSdkVersion" } },
+    ];
+    return project;
+  });
