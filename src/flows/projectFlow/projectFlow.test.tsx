@@ -98,7 +98,7 @@ test.each<[target: ToolId | undefined, move: string]>([
   await choose({ localAsset }, target);
   expect(moves).toEqual([move]);
   const { steps, panel } = getState().workspace;
-  expect(steps.asset).toEqual(localAsset);
+  expect(steps.asset).toEqual({ ...localAsset, base64: undefined });
   expect(steps.renovationType).toBe(target ? "renovateExterior" : "renovate");
   if (target === "paintWalls") expect(panel.tempAsset).toEqual(localAsset);
 });

@@ -135,6 +135,21 @@ test("a reload that failed is tried again with the next poll", async () => {
   expect(chips()).toHaveLength(1);
 });
 
+test("one reload at a time, even when another render is refused meanwhile", async () => {
+  await render();
+  await askForFault({ path: "collection", method: "GET", delayMs: 500 });
+  await askForFault({ path: "renovate", status: 500 });
+  const send = jest.spyOn(globalThis, "fetch");
+  await until(() => {
+    void dispatch(pollProjectJobs());
+    return workspace().operation.loadingFullCollection;
+  }, "the reload");
+  await render();
+  await pollUntilSettled();
+  expect(send.mock.calls.filter(([address]) => String(address).includes("/collection?"))).toHaveLength(1);
+  send.mockRestore();
+});
+
 test("answers for the project that was open before change nothing in the next", async () => {
   const first = workspace().project!;
   const second = await openNewProject();

@@ -134,13 +134,16 @@ after({
 // One reload at a time. What it failed to bring, the next poll asks for again.
 after({
   actionCreator: pollProjectJobs.fulfilled,
-  effect: async (_, { dispatch, getState }) => {
+  effect: async (_, { dispatch, getState, subscribe, unsubscribe }) => {
     const { operation, jobs } = getState().workspace;
     const ended = endedJobs(operation.renovations, jobs);
     if (!ended.length || operation.loadingFullCollection) return;
     const projectId = openProjectId(getState());
     logger.log("project changed, syncing collection");
-    const reload = await dispatch(syncCollectionAsyncThunk({ jobIds: ended.map((job) => job.jobId) }));
+    // The loading flag alone would not do: a render that is refused meanwhile ends it too.
+    unsubscribe();
+    const jobIds = ended.map((job) => job.jobId);
+    const reload = await dispatch(syncCollectionAsyncThunk({ jobIds })).finally(subscribe);
     const isCurrent = openProjectId(getState()) === projectId;
     const lost = ended.some((job) => job.status === "failed");
     if (syncCollectionAsyncThunk.fulfilled.match(reload) && isCurrent && lost) showRenderLost();
