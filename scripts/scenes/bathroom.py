@@ -215,7 +215,7 @@ def japandi():
 def art_deco():
     brass, white, black = metal("#d0a352", 0.22), glossy("#fdfaf2", 0.2), glossy("#1c1d1e", 0.2)
     room(paint("#e6d8c6"), frame=brass, bars=(3, 3), cornice=True)
-    tiles(0, -DEPTH / 2, WIDTH, DEPTH, marble("#2a2b2c", "#a89c80"), (0.6, 0.6), grout="#b89a5c")
+    tiles(0, -DEPTH / 2, WIDTH, DEPTH, marble("#2a2b2c", "#a89c80", amount=0.008), (0.6, 0.6), grout="#b89a5c")
     around_window(tile("#1f4a47", 0.1, 0.3), (0.075, 0.25), HEIGHT, 0, "#b89a5c")
     with at(TUB, -0.62):
         tub(white, white, "claw", brass)

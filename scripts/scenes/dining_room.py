@@ -135,7 +135,7 @@ def japandi():
 
 def view():
     daylight(17, -60)
-    camera((0.7, -5.85, 1.35), 6, 31, -0.06)
+    camera((0.7, -5.85, 1.35), 6, 30.5, -0.08)
 
 
 produce("dining-room", view, (empty, modern, scandinavian, farmhouse, bohemian, art_deco, japandi))

@@ -57,7 +57,7 @@ def pool(x, y, width, depth, edge):
     for s in (-1, 1):
         box(x, y + s * (depth / 2 + 0.2), 0, width + 0.8, 0.4, 0.13, edge, 0.01)
         box(x + s * (width / 2 + 0.2), y, 0, 0.4, depth, 0.13, edge, 0.01)
-    box(x, y, 0, width, depth, g.GROUND, water("#2c8f9c"), 0)
+    box(x, y, 0, width, depth, 0.09, water("#1f7583"), 0)
 
 
 def lounge(cloth, frame, first, second):
@@ -104,7 +104,7 @@ def original():
 
 
 def modern():
-    pale, black, teak = stone("#b9b3a8", 0.7, vary=0.05, relief=0.1), paint("#232426", 0.5), wood("#96683f", vary=0.14)
+    pale, black, teak = stone("#a09a8f", 0.7, vary=0.05, relief=0.1), paint("#232426", 0.5), wood("#96683f", vary=0.14)
     plot("#5d7f39", fence(teak, "slats"))
     with terrace(pale, (1.35, 0.7)):
         g.pergola(4.2, 3.0, black, over=0, step=0.22)
@@ -134,7 +134,7 @@ def farmhouse():
 
 
 def mediterranean():
-    sand, pots, chestnut = stone("#c4ad8a", 0.9, vary=0.08), clay("#ad6c48"), wood("#6f4a2e")
+    sand, pots, chestnut = stone("#ad9573", 0.9, vary=0.08), clay("#ad6c48"), wood("#6f4a2e")
     plot("#7a8544", garden_wall(plaster("#e6d2b0", 0.08), pots, 1.8, 30, 0))
     g.paving(0, -3.7, WIDTH, 5.0, sand, (0.8, 0.5), 0.5, "#9a8868")
     with terrace(stone("#b07a58", 0.8, vary=0.16), (0.35, 0.35), 0):
@@ -201,7 +201,7 @@ def scandinavian():
 
 
 def colonial():
-    white, brick, pale = paint("#ece7dc", 0.5), stone("#8a5745", 0.85, scale=2, vary=0.35), stone("#b9b0a0", 0.8, vary=0.06)
+    white, brick, pale = paint("#ece7dc", 0.5), stone("#8a5745", 0.85, scale=2, vary=0.35), stone("#a39a8a", 0.8, vary=0.06)
     plot("#557f36", garden_wall(brick, pale, 0.075, 0.23, 0.01))
     with terrace(pale, (0.6, 0.6), 0):
         g.pergola(4.0, 3.0, white, 0.22, 0.35)

@@ -10,7 +10,7 @@ from living_room import art_deco, bohemian, modern, original
 
 def view():
     daylight(15, -58)
-    camera((0.4, -5.3, 1.35), 2.5, 29, -0.13)
+    camera((0.35, -5.4, 1.35), 2, 25, -0.13)
 
 
 produce("intro", view, (original, modern, bohemian, art_deco), size=(0.8, 1.6))

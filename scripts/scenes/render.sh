@@ -23,7 +23,7 @@ for scene in $scenes; do
   echo "Rendering $name"
   nice -n 19 blender -b -noaudio --python-exit-code 1 -P "$here/$scene.py" -- "$@" --out "$work" >/dev/null
   # Rooms get a photograph's depth: a full range of tones and a little contrast between neighbours.
-  depth="-level 0,94% -unsharp 0x28+0.22+0"
+  depth="-level 0,96% -unsharp 0x28+0.22+0"
   [ "$scene" = swatches ] && depth=
   mkdir -p "$library/$name"
   for picture in "$work/$name"/*.png; do

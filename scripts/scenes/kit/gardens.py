@@ -16,15 +16,15 @@ GROUND = 0.07
 
 
 def afternoon(height, side):
-    sky(1.35, "#4685c6", "#eee9e0", 0.5)
+    sky(1.35, "#3579c4", "#b9d3e8", 0.4)
     sun(height, side, 6.5, "#ffdcb0", 0.9)
 
 
 def evening():
     """Puts a setting sun in place of the one that shines."""
     bpy.data.objects.remove(bpy.data.objects["sun"])
-    sky(1.3, "#6a5fa8", "#ff9a52", 0.6, "#ffb9a0")
-    sun(9, -62, 3.2, "#ffab6b", 2)
+    sky(1.3, "#6686b8", "#ff9a42", 0.55, "#ffc79a")
+    sun(9, -62, 3.2, "#ffc48f", 2)
 
 
 def grass(colour, x, y, width, depth):

@@ -23,7 +23,7 @@ def options():
     parser = argparse.ArgumentParser()
     parser.add_argument("styles", nargs="*")
     parser.add_argument("--out", default="build")
-    parser.add_argument("--samples", type=int, default=20)
+    parser.add_argument("--samples", type=int, default=16)
     parser.add_argument("--width", type=int, default=1024)
     parser.add_argument("--threads", type=int, default=6)
     return parser.parse_args(sys.argv[sys.argv.index("--") + 1 :] if "--" in sys.argv else [])
