@@ -1,0 +1,90 @@
+// The projects tab: a long list with pins and deletion, a list that cannot be loaded, and the boards beside it.
+import assert from "node:assert/strict";
+import type { Locator, Page } from "playwright-core";
+import { journey } from "./browser";
+import { hold } from "./gestures";
+import { openAppWithPast } from "./steps";
+
+const cards = (page: Page) => page.getByRole("button", { name: /, \d+ results?$/ });
+const pinned = (page: Page) => page.getByRole("button", { name: /, pinned$/ });
+const openProjects = (page: Page) => page.getByRole("tab", { name: "Projects", exact: true }).click();
+
+async function choose(card: Locator, entry: string) {
+  await hold(card);
+  await card.page().getByRole("menuitem", { name: entry }).click();
+  await card.page().getByRole("menu").waitFor({ state: "hidden" });
+}
+
+journey("Among 200 projects two are pinned and one is deleted", async (journey) => {
+  const { page, picture } = journey;
+  await openAppWithPast(journey, { projects: 200 });
+  await openProjects(page);
+  await page.getByText("Long press a project to pin it to the top.").waitFor();
+  assert((await cards(page).count()) < 40, "only the cards near the window are drawn");
+
+  await choose(page.getByRole("button", { name: "Kitchen, 2 results" }).first(), "Pin to Top");
+  await choose(page.getByRole("button", { name: "Bedroom, 4 results" }).first(), "Pin to Top");
+  await page.reload();
+  await openProjects(page);
+  await page.getByRole("group", { name: "2 pinned projects" }).waitFor();
+  await picture("pinned");
+
+  await choose(pinned(page).first(), "Delete");
+  await page.getByRole("heading", { name: "Delete this project?" }).waitFor();
+  await picture("asked");
+  await page.getByRole("button", { name: "Cancel" }).click();
+  await page.getByRole("heading", { name: "Delete this project?" }).waitFor({ state: "hidden" });
+  await choose(pinned(page).first(), "Delete");
+  const reloaded = page.waitForResponse((answer) => answer.url().endsWith("/properties"));
+  await page.getByRole("button", { name: "Delete" }).click();
+  assert.equal((await (await reloaded).json()).projects.length, 199);
+  await page.getByRole("group", { name: "1 pinned project" }).waitFor();
+
+  await choose(page.getByRole("button", { name: "Bedroom, 4 results, pinned" }), "Unpin");
+  await pinned(page).waitFor({ state: "detached" });
+  await page.getByRole("heading", { name: "Today" }).hover();
+  await page.mouse.wheel(0, 2000);
+  await page.getByRole("heading", { name: "Past Projects" }).waitFor();
+  await picture("older");
+});
+
+journey("Projects that cannot be loaded say so, and come on a second try", async (journey) => {
+  const { page, picture } = journey;
+  await openAppWithPast(journey, { projects: 3 });
+  await page.route("**/properties", (route) => route.abort());
+  await page.reload();
+  await openProjects(page);
+  await page.getByText("Your projects could not be loaded").waitFor();
+  await picture("message");
+  await page.unroute("**/properties");
+  await page.getByRole("button", { name: "Try again" }).click();
+  await cards(page).nth(2).waitFor();
+});
+
+journey("Boards are sorted, searched and deleted, all but the default one", async (journey) => {
+  const { page, picture } = journey;
+  await openAppWithPast(journey, { projects: 0, boards: 4 });
+  await openProjects(page);
+  await page.getByRole("tab", { name: "Boards" }).click();
+  const board = (name: string) => page.getByRole("button", { name: new RegExp(`^${name}, `) });
+  const firstPlace = await board("My Ideas").boundingBox();
+
+  await page.getByRole("button", { name: "Sort" }).click();
+  await picture("sort");
+  await page.getByRole("radio", { name: "Alphabetical order (A-Z)" }).click();
+  await page.getByRole("radiogroup").waitFor({ state: "hidden" });
+  assert.deepEqual(await board("Bedroom").boundingBox(), firstPlace);
+
+  await page.getByRole("button", { name: "Select" }).click();
+  assert(await page.getByRole("checkbox", { name: "My Ideas" }).isDisabled());
+  await page.getByRole("checkbox", { name: "Kitchen" }).click();
+  await picture("chosen");
+  await page.getByRole("button", { name: "Delete" }).click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Delete" }).click();
+  await board("Bedroom").waitFor();
+  await board("Kitchen").waitFor({ state: "detached" });
+
+  await page.getByPlaceholder("Search your boards").fill("liv");
+  await board("Living Room").waitFor();
+  await board("Bedroom").waitFor({ state: "hidden" });
+});
