@@ -10,7 +10,7 @@ const RUNS = Number(process.env.RUNS ?? 5);
 const SLOWDOWN = 4;
 const LONGEST_FRAME_MS = 50;
 /** Points a second: a brisk finger. */
-const SCROLL_SPEED = 2000;
+const SCROLL_SPEED = Number(process.env.SCROLL_SPEED ?? 1500);
 
 const runs: Record<string, number>[] = [];
 

@@ -1,4 +1,4 @@
-import { memo, useDeferredValue } from "react";
+import { memo } from "react";
 import { View } from "react-native";
 import { Press } from "@/components/Press";
 import { SectionHeader } from "@/components/SectionHeader";
@@ -13,6 +13,7 @@ import { useAppSelector } from "@/store/hooks";
 import { selectFeedList, selectFeedLoading } from "@/store/session/sessionSelectors";
 import { createStyles, view } from "@/theme/createStyles";
 import { calculateItemHeight, feedTileCount, layOutFeed } from "./layOutFeed";
+import { useGradualCount } from "./useGradualCount";
 
 const columnCount = isTablet ? 3 : 2;
 const tileInset = 28;
@@ -20,9 +21,9 @@ const tileRadius = 20;
 
 export function InspirationFeed() {
   const { width, height } = useScreenDimensions();
-  // A page arrives in the middle of a scroll: its tiles are made between the frames.
-  const list = useDeferredValue(useAppSelector(selectFeedList));
-  const columns = layOutFeed(list, columnCount, height);
+  const list = useAppSelector(selectFeedList);
+  const drawn = list.slice(0, useGradualCount(list.length));
+  const columns = layOutFeed(drawn, columnCount, height);
   const tileWidth = width / columnCount - tileInset;
 
   return (

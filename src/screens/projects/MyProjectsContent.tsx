@@ -1,7 +1,6 @@
 import { useFocusEffect, useRoute } from "@react-navigation/native";
 import { FlashList, type FlashListRef } from "@shopify/flash-list";
 import { useCallback, useRef } from "react";
-import { View } from "react-native";
 import { FeedbackModal } from "@/components/feedback/FeedbackModal";
 import { useTabBarSpace } from "@/components/tabBarSpace";
 import { Text } from "@/components/Text";
@@ -18,7 +17,7 @@ import {
   selectUserId,
   selectVirtualStagingProjects,
 } from "@/store/session/sessionSelectors";
-import { createStyles, text, view } from "@/theme/createStyles";
+import { createStyles, text } from "@/theme/createStyles";
 import { MobileHomeScreenProjectCard } from "./components/MobileHomeScreenProjectCard";
 import { PinnedProjectsRow } from "./components/PinnedProjectsRow";
 import { EmptyState, FailedState, SkeletonLoading } from "./components/ProjectsStates";
@@ -79,20 +78,16 @@ function ProjectsList() {
     if (row.type === "pinned-section") return <PinnedProjectsRow projects={pinned} onPinPress={togglePin} />;
     if (row.type === "section-header") return <DateHeader title={row.title} />;
     const { unified } = row;
-    return (
-      <View style={styles.cell}>
-        {unified.projectType === "virtualStaging" ? (
-          <VirtualStagingCard project={unified.data} onPress={openStaging} />
-        ) : (
-          <MobileHomeScreenProjectCard
-            project={unified.data}
-            containerWidth="100%"
-            isPinned={false}
-            onPinPress={togglePin}
-          />
-        )}
-      </View>
-    );
+    if (unified.projectType === "renovate")
+      return (
+        <MobileHomeScreenProjectCard
+          project={unified.data}
+          containerWidth="100%"
+          isPinned={false}
+          onPinPress={togglePin}
+        />
+      );
+    return <VirtualStagingCard project={unified.data} onPress={openStaging} />;
   };
 
   return (
@@ -107,6 +102,8 @@ function ProjectsList() {
         layout.span = row.type === "project" ? 1 : columns;
       }}
       drawDistance={300}
+      // Every event may cost a render of the list; the draw distance covers the way between two of them.
+      scrollEventThrottle={48}
       // A first pin adds its row at the top, which must come into sight.
       maintainVisibleContentPosition={{ disabled: true }}
       renderItem={({ item }) => renderRow(item)}
@@ -125,7 +122,6 @@ const DateHeader = ({ title }: { title: string }) => (
 );
 
 const styles = createStyles((theme) => ({
-  cell: view({ padding: 6 }),
   date: text({
     paddingHorizontal: 6,
     paddingTop: theme.spacing.lg,

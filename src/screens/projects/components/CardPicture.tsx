@@ -6,6 +6,8 @@ const TRANSITION_DURATION = 190;
 const ASPECT_RATIO_PHONE = 1.5;
 const ASPECT_RATIO_IPAD = 1.7;
 export const CARD_RADIUS = 16;
+/** Around a card of the grid. */
+export const CARD_MARGIN = 6;
 
 /** Half a phone's width has no more pixels than the middle size, which takes a fifth of the time to load and decode. */
 const size = isTablet ? "public" : "mid";

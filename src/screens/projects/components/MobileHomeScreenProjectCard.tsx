@@ -14,7 +14,7 @@ import { useAppDispatch, useAppStore } from "@/store/hooks";
 import { deleteProject, myProjectsAsyncThunk } from "@/store/session/accountThunks";
 import { selectMyProjects } from "@/store/session/sessionSelectors";
 import { createStyles, text, view } from "@/theme/createStyles";
-import { CARD_RADIUS, CardPicture } from "./CardPicture";
+import { CARD_MARGIN, CARD_RADIUS, CardPicture } from "./CardPicture";
 
 const blurhash = "LrAxi.WBjXa~pMV[ozflW[jZayae";
 const pinnedWidth = 130;
@@ -46,7 +46,7 @@ export const MobileHomeScreenProjectCard = memo(function MobileHomeScreenProject
     openProject(selectMyProjects(getState()).find((one) => one.project_id === project_id) ?? project);
 
   return (
-    <ContextMenu.Root style={{ width: containerWidth }}>
+    <ContextMenu.Root style={{ width: containerWidth, padding: horizontal ? 0 : CARD_MARGIN }}>
       <ContextMenu.Trigger>
         <Press
           accessibilityLabel={`${name || "Project"}, ${counted(count, "result")}${isPinned ? ", pinned" : ""}`}

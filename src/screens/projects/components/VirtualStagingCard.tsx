@@ -1,6 +1,6 @@
 import { Press } from "@/components/Press";
 import type { VirtualStagingProject } from "@/core/api/sessionTypes";
-import { CARD_RADIUS, CardPicture } from "./CardPicture";
+import { CARD_MARGIN, CARD_RADIUS, CardPicture } from "./CardPicture";
 
 type StagingCardProps = {
   project: VirtualStagingProject;
@@ -12,7 +12,7 @@ export const VirtualStagingCard = ({ project, onPress }: StagingCardProps) => (
     accessibilityLabel="Virtual staging project"
     activeScale={0.98}
     onPress={() => onPress(project)}
-    style={{ borderRadius: CARD_RADIUS }}
+    style={{ margin: CARD_MARGIN, borderRadius: CARD_RADIUS }}
   >
     <CardPicture imageId={project.input_asset?.asset_id} />
   </Press>
