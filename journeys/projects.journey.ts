@@ -46,6 +46,10 @@ journey("Among 200 projects two are pinned and one is deleted", async (journey) 
   await page.mouse.wheel(0, 2000);
   await page.getByRole("heading", { name: "Past Projects" }).waitFor();
   await picture("older");
+  await page.mouse.wheel(0, 20_000);
+  await page.waitForFunction(() => document.elementFromPoint(100, 760)?.closest("[aria-label*=result]"));
+  await page.getByRole("heading", { name: "Past Projects" }).waitFor({ state: "detached" });
+  await picture("end");
 });
 
 journey("Projects that cannot be loaded say so, and come on a second try", async (journey) => {

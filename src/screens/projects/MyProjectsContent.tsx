@@ -1,9 +1,9 @@
 import { useFocusEffect, useRoute } from "@react-navigation/native";
-import { FlashList, type FlashListRef } from "@shopify/flash-list";
-import { useCallback, useRef } from "react";
+import { useCallback } from "react";
 import { FeedbackModal } from "@/components/feedback/FeedbackModal";
 import { useTabBarSpace } from "@/components/tabBarSpace";
 import { Text } from "@/components/Text";
+import { useScreenDimensions } from "@/components/useScreenDimensions";
 import type { VirtualStagingProject } from "@/core/api/sessionTypes";
 import { navigate } from "@/core/navigation";
 import { type RouteParams, routes } from "@/core/routes";
@@ -18,16 +18,18 @@ import {
   selectVirtualStagingProjects,
 } from "@/store/session/sessionSelectors";
 import { createStyles, text } from "@/theme/createStyles";
+import { CARD_MARGIN, cardHeight, GRID_MARGIN } from "./components/CardPicture";
 import { MobileHomeScreenProjectCard } from "./components/MobileHomeScreenProjectCard";
-import { PinnedProjectsRow } from "./components/PinnedProjectsRow";
+import { PINNED_ROW_HEIGHT, PinnedProjectsRow } from "./components/PinnedProjectsRow";
 import { EmptyState, FailedState, SkeletonLoading } from "./components/ProjectsStates";
 import { VirtualStagingCard } from "./components/VirtualStagingCard";
+import { RecyclingGrid } from "./grid/RecyclingGrid";
 import { usePinnedProjects } from "./hooks/usePinnedProjects";
 import { usePinningTip } from "./hooks/usePinningTip";
 import { useQuickFeedback } from "./hooks/useQuickFeedback";
-import { type ProjectListRow, projectRows, rowKey, rowKind } from "./projectRows";
+import { type ProjectListRow, projectRows, rowKey } from "./projectRows";
 
-const columns = 2;
+const dateHeight = 38;
 
 export function MyProjectsContent() {
   const params = (useRoute().params ?? {}) as NonNullable<RouteParams["Projects"]>;
@@ -56,9 +58,8 @@ function ProjectsList() {
   const isLoading = useAppSelector(selectMyProjectsLoading);
   const projects = useAppSelector(selectMyProjects);
   const stagingProjects = useAppSelector(selectVirtualStagingProjects);
-  const grid = useRef<FlashListRef<ProjectListRow>>(null);
-  // Cards that are handed on to other projects would fly across the screen.
-  const { pinnedIds, togglePin } = usePinnedProjects(() => grid.current?.prepareForLayoutAnimationRender());
+  const { pinnedIds, togglePin } = usePinnedProjects();
+  const { width } = useScreenDimensions();
   const { onPress: startProject } = useProjectFlow();
   const tabBarSpace = useTabBarSpace();
   const { rows, pinned } = projectRows(projects, stagingProjects, pinnedIds);
@@ -73,6 +74,13 @@ function ProjectsList() {
   if (isLoading || !userId) return <SkeletonLoading />;
   if (!isLoaded) return <FailedState onRetry={load} />;
   if (!rows.length) return <EmptyState onCreatePress={() => startProject()} />;
+
+  const heights = {
+    "pinned-section": PINNED_ROW_HEIGHT,
+    "section-header": dateHeight,
+    project: cardHeight(width / 2 - GRID_MARGIN - 2 * CARD_MARGIN) + 2 * CARD_MARGIN,
+  };
+  const sizeOf = ({ type }: ProjectListRow) => ({ height: heights[type], isFullWidth: type !== "project" });
 
   const renderRow = (row: ProjectListRow) => {
     if (row.type === "pinned-section") return <PinnedProjectsRow projects={pinned} onPinPress={togglePin} />;
@@ -91,23 +99,13 @@ function ProjectsList() {
   };
 
   return (
-    <FlashList
-      ref={grid}
-      data={rows}
-      extraData={pinnedIds}
-      numColumns={columns}
-      keyExtractor={rowKey}
-      getItemType={rowKind}
-      overrideItemLayout={(layout, row) => {
-        layout.span = row.type === "project" ? 1 : columns;
-      }}
+    <RecyclingGrid
+      rows={rows}
+      keyOf={rowKey}
+      sizeOf={sizeOf}
+      renderRow={renderRow}
       drawDistance={300}
-      // Every event may cost a render of the list; the draw distance covers the way between two of them.
-      scrollEventThrottle={48}
-      // A first pin adds its row at the top, which must come into sight.
-      maintainVisibleContentPosition={{ disabled: true }}
-      renderItem={({ item }) => renderRow(item)}
-      contentContainerStyle={{ paddingHorizontal: 10, paddingBottom: tabBarSpace + 16 }}
+      contentStyle={{ paddingHorizontal: GRID_MARGIN, paddingBottom: tabBarSpace + 16 }}
     />
   );
 }

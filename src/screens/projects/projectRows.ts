@@ -64,6 +64,3 @@ export function rowKey(row: ProjectListRow) {
   if (row.type === "pinned-section") return "pinned";
   return row.type === "section-header" ? `header-${row.title}` : row.unified.data.project_id;
 }
-
-/** Rows of one kind take over each other's views. */
-export const rowKind = (row: ProjectListRow) => (row.type === "project" ? row.unified.projectType : row.type);

@@ -8,6 +8,12 @@ const ASPECT_RATIO_IPAD = 1.7;
 export const CARD_RADIUS = 16;
 /** Around a card of the grid. */
 export const CARD_MARGIN = 6;
+/** At both sides of the grid. */
+export const GRID_MARGIN = 10;
+export const PINNED_CARD_WIDTH = 130;
+
+const aspectRatio = isTablet ? ASPECT_RATIO_IPAD : ASPECT_RATIO_PHONE;
+export const cardHeight = (width: number) => Math.round(width / aspectRatio);
 
 /** Half a phone's width has no more pixels than the middle size, which takes a fifth of the time to load and decode. */
 const size = isTablet ? "public" : "mid";
@@ -26,7 +32,7 @@ export const CardPicture = ({ imageId, blurhash }: { imageId?: string; blurhash?
 const styles = createStyles(() => ({
   picture: image({
     width: "100%",
-    aspectRatio: isTablet ? ASPECT_RATIO_IPAD : ASPECT_RATIO_PHONE,
+    aspectRatio,
     borderRadius: CARD_RADIUS,
   }),
 }));

@@ -14,10 +14,9 @@ import { useAppDispatch, useAppStore } from "@/store/hooks";
 import { deleteProject, myProjectsAsyncThunk } from "@/store/session/accountThunks";
 import { selectMyProjects } from "@/store/session/sessionSelectors";
 import { createStyles, text, view } from "@/theme/createStyles";
-import { CARD_MARGIN, CARD_RADIUS, CardPicture } from "./CardPicture";
+import { CARD_MARGIN, CARD_RADIUS, CardPicture, PINNED_CARD_WIDTH } from "./CardPicture";
 
 const blurhash = "LrAxi.WBjXa~pMV[ozflW[jZayae";
-const pinnedWidth = 130;
 
 type ProjectCardProps = {
   project: Project;
@@ -34,7 +33,7 @@ export const MobileHomeScreenProjectCard = memo(function MobileHomeScreenProject
   onPinPress,
   isPinned,
   horizontal = false,
-  containerWidth = horizontal ? pinnedWidth : "50%",
+  containerWidth = horizontal ? PINNED_CARD_WIDTH : "50%",
 }: ProjectCardProps) {
   const { project_id, name, input, outputs } = project;
   const openProject = useOpenProject();

@@ -3,7 +3,11 @@ import { Swimlane } from "@/components/Swimlane";
 import type { Project } from "@/core/api/projectTypes";
 import { counted } from "@/core/utils/text";
 import { createStyles, view } from "@/theme/createStyles";
+import { cardHeight, GRID_MARGIN, PINNED_CARD_WIDTH } from "./CardPicture";
 import { MobileHomeScreenProjectCard } from "./MobileHomeScreenProjectCard";
+
+/** The cards, the room around them and the divider. */
+export const PINNED_ROW_HEIGHT = cardHeight(PINNED_CARD_WIDTH) + 25;
 
 type PinnedProjectsRowProps = { projects: readonly Project[]; onPinPress: (projectId: string) => void };
 
@@ -26,6 +30,6 @@ export function PinnedProjectsRow({ projects, onPinPress }: PinnedProjectsRowPro
 
 const styles = createStyles((theme) => ({
   // The cards scroll to the window's edges, beyond the list's own margin.
-  row: view({ marginHorizontal: -10 }),
+  row: view({ flex: 1, marginHorizontal: -GRID_MARGIN }),
   divider: view({ height: 1, marginTop: theme.spacing.sm, backgroundColor: theme.colors.gray[200] }),
 }));

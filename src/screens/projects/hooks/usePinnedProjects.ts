@@ -5,7 +5,7 @@ import { logger } from "@/core/logger";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 
 /** The pins that this device keeps. Each change goes on from the outcome of the one before. */
-export function usePinnedProjects(beforeChange: () => void) {
+export function usePinnedProjects() {
   const [pinnedIds, setPinnedIds] = useState<string[]>([]);
   const latest = useRef<Promise<string[]>>(undefined);
 
@@ -18,7 +18,6 @@ export function usePinnedProjects(beforeChange: () => void) {
     trackEvent("pin_project", undefined, true);
     latest.current = latest.current?.then((ids) => {
       const next = ids.includes(projectId) ? ids.filter((id) => id !== projectId) : [...ids, projectId];
-      beforeChange();
       animateNextLayout();
       setPinnedIds(next);
       setPinnedProjectIdsStorage(next).catch((error) => logger.error("Keeping the pins failed:", error));
