@@ -68,7 +68,7 @@ const styles = createStyles((theme) => ({
     flex: 1,
     alignItems: "center",
     gap: ICON_TEXT_GAP,
-    paddingHorizontal: 10,
+    paddingHorizontal: 4,
     paddingVertical: 6,
   }),
   label: text({ fontSize: 9, lineHeight: 12, fontFamily: theme.fontFamily.semibold }),
