@@ -59,8 +59,8 @@ export function OlvoTutorialVideoModal({
       onRequestClose={closeBy("system_back")}
     >
       <StatusBar style="light" />
-      <Animated.View entering={FadeIn.duration(250)} style={styles.centre}>
-        <View accessibilityViewIsModal style={{ width: height * widthToHeight }}>
+      <View style={styles.centre}>
+        <Animated.View entering={FadeIn.duration(250)} style={{ width: height * widthToHeight }}>
           <View style={styles.top}>
             <Text role="heading" aria-level={2} numberOfLines={2} style={styles.title}>
               {title}
@@ -88,8 +88,8 @@ export function OlvoTutorialVideoModal({
               fullScreen
             />
           </View>
-        </View>
-      </Animated.View>
+        </Animated.View>
+      </View>
       <Pressable
         role="button"
         aria-label="Dismiss video"
