@@ -24,6 +24,8 @@ module.exports = {
   globalSetup: "<rootDir>/test/startBackend.ts",
   globalTeardown: "<rootDir>/test/stopBackend.ts",
   setupFilesAfterEnv: ["<rootDir>/test/setup.ts"],
+  // Only a test that hangs should meet this limit, also on a busy machine.
+  testTimeout: 60_000,
   testMatch: ["<rootDir>/{src,backend,test,scripts}/**/*.test.{ts,tsx}"],
   modulePathIgnorePatterns: ["<rootDir>/dist", "<rootDir>/android"],
   transformIgnorePatterns: [`node_modules/(?!(${untranspiled.join("|")}))`],

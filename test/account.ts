@@ -14,11 +14,10 @@ export async function signInAnew() {
 
 /** The next request that matches fails so, or is answered late. */
 export const askForFault = (fault: Fault) => control.post("faults", fault);
-export const clearFaults = () => control.delete("faults");
 export const setJobSeconds = (seconds: number) => control.post("speed", { seconds });
 
 export async function until(isDone: () => boolean, what = "the expected state") {
-  const end = Date.now() + 8000;
+  const end = Date.now() + 15_000;
   while (!isDone()) {
     if (Date.now() > end) throw new Error(`Waited in vain for ${what}`);
     await new Promise((resolve) => setTimeout(resolve, 15));

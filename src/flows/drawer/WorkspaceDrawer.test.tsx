@@ -44,7 +44,7 @@ test("lists the projects, and asks before it leaves one that is rendering", asyn
     ),
   });
   act(() => void store.dispatch(setShowWorkspaceDrawer(true)));
-  const rows = await screen.findAllByText(/ #\d$/, {}, { timeout: 8000 });
+  const rows = await screen.findAllByText(/ #\d$/);
   expect(rows.map((row) => row.textContent)).toEqual(["Kitchen #3", "Garden #2", "Untitled Project #1"]);
 
   mockIsRendering = true;

@@ -1,4 +1,5 @@
 import { QueryClientProvider } from "@tanstack/react-query";
+import { logger } from "@/core/logger";
 import { act, renderHook, waitFor } from "@testing-library/react";
 import { appendFile } from "@/core/api/filePart";
 import { getCatalogFromLibraryMaterial } from "@/core/api/libraryMaterial";
@@ -73,6 +74,7 @@ test("a refused upload carries the service's answer", async () => {
 test.each([{ status: 500 }, { status: 200, body: { attributes: { catalog: { values: [] } } } }])(
   "the built-in catalogues stand in for the answer %j",
   async (fault) => {
+    jest.spyOn(logger, "warn").mockReturnValue();
     await askForFault({ path: "materials/attributes", ...fault });
     expect(await fetchMaterialCatalogOptions()).toEqual(DEFAULT_MATERIAL_CATALOGS);
   },

@@ -1,5 +1,5 @@
 // From a tool or a picture to the next screen: what the workspace learns on the way, and what opens how.
-import { renderHook } from "@testing-library/react";
+import { act, renderHook } from "@testing-library/react";
 import { signInAnew, until } from "@test/account";
 import { dot } from "@test/openNewProject";
 import type { ReactNode } from "react";
@@ -69,7 +69,7 @@ test("a degraded service starts nothing", () => {
   expect(moves).toEqual([]);
   expect(openDialogs.get()).toHaveLength(1);
   openDialogs.get().forEach(({ id }) => hideDialog(id));
-  dispatch({ type: getAppAssets.fulfilled.type, payload: { system: { degraded: false } } });
+  act(() => void dispatch({ type: getAppAssets.fulfilled.type, payload: { system: { degraded: false } } }));
 });
 
 const localAsset = { uri: dot, width: 2, height: 1, base64: "", fileName: "dot.png" } as PickedImage;

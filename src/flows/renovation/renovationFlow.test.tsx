@@ -34,7 +34,7 @@ async function startRender() {
 
 const waitForResult = async (flow: Awaited<ReturnType<typeof startRender>>) => {
   renderHook(useProjectJobs, { wrapper });
-  await waitFor(() => expect(flow.current.tempOutputsToConfirm).toHaveLength(1), { timeout: 8000 });
+  await waitFor(() => expect(flow.current.tempOutputsToConfirm).toHaveLength(1));
 };
 
 test("a render that ended while nobody polled arrives when somebody does again", async () => {

@@ -45,5 +45,5 @@ test("feedback carries no inline picture, and counts as an answer though the scr
   expect(JSON.stringify([post.mock.calls, jest.mocked(trackEvent).mock.calls])).not.toContain("data:");
 
   unmount();
-  await waitFor(async () => expect(await getIsAfterSaveRatingDismissed()).toBe(true), { timeout: 4500 });
-}, 10_000);
+  await waitFor(async () => expect(await getIsAfterSaveRatingDismissed()).toBe(true));
+});
