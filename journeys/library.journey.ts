@@ -1,7 +1,8 @@
 // Choosing a style or a material in the library, and adding one's own.
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
-import { drawSwatch } from "../backend/pictures/swatch";
+import { readFile } from "node:fs/promises";
+import { libraryPath } from "../backend/pictures/libraryFiles";
 import { journey } from "./browser";
 import { drag, hold, middleOf } from "./gestures";
 import { chooseFromMenu, openProject } from "./steps";
@@ -22,7 +23,7 @@ async function confirm(page: Page) {
 }
 
 async function uploadTiles(page: Page) {
-  const buffer = await drawSwatch("tile", "#b9694a", "#e0cbb5");
+  const buffer = await readFile(libraryPath("swatches/terracotta-tile.jpg"));
   const dialog = page.waitForEvent("filechooser");
   await button(page, "Upload").click();
   await (await dialog).setFiles({ name: "tiles.jpg", mimeType: "image/jpeg", buffer });

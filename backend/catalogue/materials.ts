@@ -1,28 +1,25 @@
-// The built-in materials of the library, each with a drawn picture under "materials/<id>".
-import { offerPicture } from "../pictures/pictureStore";
-import { drawSwatch, type Texture } from "../pictures/swatch";
+// The built-in materials of the library, each with a picture under "materials/<id>".
+import { offerSwatch } from "../pictures/libraryFiles";
 
 export type MaterialEntry = { id: string; name: string; catalog: string; category: string; base: string };
 
-type Row = [name: string, base: string, second?: string];
+type Row = [name: string, base: string];
 
-const rows: { catalog: string; category: string; texture: Texture; materials: Row[] }[] = [
+const rows: { catalog: string; category: string; materials: Row[] }[] = [
   {
     catalog: "WOOD",
     category: "flooring",
-    texture: "wood",
     materials: [
-      ["Natural Oak", "#c49a6c", "#7a5733"],
-      ["Walnut Planks", "#6b4730", "#3a2417"],
-      ["White-washed Ash", "#d9cbb5", "#a8977c"],
-      ["Cherry Wood", "#8f4a2e", "#54281a"],
-      ["Ebony", "#3a2f2a", "#191412"],
+      ["Natural Oak", "#c49a6c"],
+      ["Walnut Planks", "#6b4730"],
+      ["White-washed Ash", "#d9cbb5"],
+      ["Cherry Wood", "#8f4a2e"],
+      ["Ebony", "#3a2f2a"],
     ],
   },
   {
     catalog: "MARBLE",
     category: "surfaces",
-    texture: "marble",
     materials: [
       ["White Marble", "#f0eeea"],
       ["Black Marble", "#26262a"],
@@ -33,29 +30,26 @@ const rows: { catalog: string; category: string; texture: Texture; materials: Ro
   {
     catalog: "TILE",
     category: "walls",
-    texture: "tile",
     materials: [
-      ["White Metro Tile", "#f3f2ee", "#c9c5bc"],
-      ["Sage Zellige", "#9fb39a", "#e4e2d8"],
-      ["Terracotta Tile", "#b9694a", "#e0cbb5"],
-      ["Midnight Tile", "#2c3b52", "#8c95a3"],
+      ["White Metro Tile", "#f3f2ee"],
+      ["Sage Zellige", "#9fb39a"],
+      ["Terracotta Tile", "#b9694a"],
+      ["Midnight Tile", "#2c3b52"],
     ],
   },
   {
     catalog: "STONE",
     category: "walls",
-    texture: "stone",
     materials: [
-      ["Limestone", "#d8cdb6", "#a99c82"],
-      ["Slate Slabs", "#5d666d", "#353b40"],
-      ["Travertine", "#dcc7a6", "#b49a73"],
-      ["Red Brick", "#a4563f", "#d9c8b8"],
+      ["Limestone", "#d8cdb6"],
+      ["Slate Slabs", "#5d666d"],
+      ["Travertine", "#dcc7a6"],
+      ["Red Brick", "#a4563f"],
     ],
   },
   {
     catalog: "PAINT",
     category: "walls",
-    texture: "paint",
     materials: [
       ["Warm White", "#f4efe4"],
       ["Olive Paint", "#7f8460"],
@@ -66,18 +60,16 @@ const rows: { catalog: string; category: string; texture: Texture; materials: Ro
   {
     catalog: "FABRIC",
     category: "textiles",
-    texture: "fabric",
     materials: [
-      ["Oatmeal Linen", "#d9ccb4", "#a89a80"],
-      ["Forest Velvet", "#2f4a3c", "#1b2d24"],
-      ["Rust Bouclé", "#a9593a", "#7c3d25"],
-      ["Navy Wool", "#2d3b58", "#1a2438"],
+      ["Oatmeal Linen", "#d9ccb4"],
+      ["Forest Velvet", "#2f4a3c"],
+      ["Rust Bouclé", "#a9593a"],
+      ["Navy Wool", "#2d3b58"],
     ],
   },
   {
     catalog: "METAL",
     category: "details",
-    texture: "metal",
     materials: [
       ["Brushed Brass", "#b8934f"],
       ["Stainless Steel", "#b5b9bc"],
@@ -88,7 +80,6 @@ const rows: { catalog: string; category: string; texture: Texture; materials: Ro
   {
     catalog: "CONCRETE",
     category: "surfaces",
-    texture: "concrete",
     materials: [
       ["Polished Concrete", "#a9a9a6"],
       ["Dark Concrete", "#63646a"],
@@ -97,10 +88,10 @@ const rows: { catalog: string; category: string; texture: Texture; materials: Ro
   },
 ];
 
-export const materials: MaterialEntry[] = rows.flatMap(({ catalog, category, texture, materials }) =>
-  materials.map(([name, base, second]) => {
+export const materials: MaterialEntry[] = rows.flatMap(({ catalog, category, materials }) =>
+  materials.map(([name, base]) => {
     const id = `material_${name.toLowerCase().replace(/[^a-z]+/g, "_")}`;
-    offerPicture(`materials/${id}`, () => drawSwatch(texture, base, second));
+    offerSwatch(`materials/${id}`, name);
     return { id, name, catalog, category, base };
   }),
 );

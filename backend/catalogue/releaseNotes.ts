@@ -20,7 +20,7 @@ export const releaseNotes: Note[] = [
     version: "Mobile-0.9.0",
     date: "2025-12-02T08:00:00.000Z",
     text: "## Materials in your words\n\nType @ in a prompt to name a material from the library.",
-    picture: "scene_kitchen_style_rustic",
+    picture: "scene_kitchen_style_modern",
   },
   {
     id: "release-1",

@@ -10,7 +10,7 @@ export type StyleEntry = {
   look: string;
   exact: boolean;
   /** What to take instead where a room was not made over in that look. */
-  nearLooks: string[];
+  nearLook: string;
   /** What the style does to a photo. */
   grade: Grade;
 };
@@ -28,7 +28,7 @@ type Row = [
 ];
 
 const interior: Row[] = [
-  ["Modern", "modern", "modern", -0.01, 0.9, 1.08, 1.1, "#eef1f4"],
+  ["Modern", "modern", "modern", -0.04, 0.85, 1.1, 1.2, "#eef1f4"],
   ["Scandinavian", "trending", "scandinavian", 0.01, 0.72, 1.16, 0.98, "#fbf6ec"],
   ["Japandi", "trending", "japandi", 0.04, 0.68, 1.05, 1.02, "#e9dcc6"],
   ["Mid-Century", "trending", "mid-century", 0.08, 1.2, 0.98, 1.1, "#e0a868"],
@@ -36,7 +36,7 @@ const interior: Row[] = [
   ["Modern Farmhouse", "trending", "farmhouse", 0.04, 0.85, 1.1, 1.06, "#f3e9d8"],
   ["Bohemian", "trending", "bohemian", 0.1, 1.38, 0.98, 1.08, "#d98a5b"],
   ["Art Deco", "classic", "art-deco", 0.03, 1.2, 0.88, 1.32, "#2f6f68"],
-  ["Coastal", "natural", "~scandinavian", -0.07, 1.25, 1.08, 1.02, "#a9d6ea"],
+  ["Coastal", "natural", "coastal", -0.07, 1.25, 1.08, 1.02, "#a9d6ea"],
   ["Rustic", "natural", "~farmhouse", 0.11, 1.05, 0.88, 1.15, "#a97848"],
   ["Mediterranean", "natural", "~bohemian", 0.08, 0.8, 1.1, 1.04, "#f2c690"],
   ["Minimalist", "modern", "~japandi", 0, 0.35, 1.16, 1.06, "#f7f7f5"],
@@ -61,17 +61,9 @@ const exterior: Row[] = [
   ["Tudor", "classic", "~craftsman", 0.06, 0.85, 0.88, 1.3, "#7a5a43"],
 ];
 
-const nearLooks: Record<string, string[]> = {
-  scandinavian: ["japandi", "farmhouse", "modern"],
-  japandi: ["scandinavian", "modern"],
-  "mid-century": ["bohemian", "modern"],
-  industrial: ["modern", "art-deco"],
-  farmhouse: ["scandinavian", "craftsman", "modern"],
-  bohemian: ["farmhouse", "modern"],
-  "art-deco": ["modern"],
-  mediterranean: ["farmhouse", "modern"],
-  craftsman: ["farmhouse", "modern"],
-  colonial: ["farmhouse", "modern"],
+const nearLooks: Record<string, string> = {
+  "mid-century": "bohemian",
+  coastal: "scandinavian",
 };
 
 const entries = (side: StyleEntry["side"], prefix: string, rows: Row[]): StyleEntry[] =>
@@ -84,7 +76,7 @@ const entries = (side: StyleEntry["side"], prefix: string, rows: Row[]): StyleEn
       groups: groups.split(" "),
       look,
       exact: look === nearest,
-      nearLooks: nearLooks[look] ?? [],
+      nearLook: nearLooks[look] ?? "modern",
       grade: { warmth, saturation, brightness, contrast, tint },
     };
   });

@@ -1,20 +1,29 @@
-// Recognises a picture however it was scaled or compressed: 64 cells, each brighter or darker than the average.
+// Recognises a picture however it was scaled, compressed or brightened: by the steps between neighbouring cells of a
+// coarse grid. Plain brightness would not do, since most rooms have a light ceiling over a darker floor.
 import sharp from "sharp";
 
-export type Fingerprint = boolean[];
+const COLUMNS = 24;
+const ROWS = 18;
 
-export async function fingerprintOf(picture: Buffer): Promise<Fingerprint> {
-  const cells = await sharp(picture)
+export type Fingerprint = number[];
+
+/** Takes the middle of the picture in the given shape (width over height), as a crop would. */
+export async function fingerprintOf(picture: Buffer, shape: number): Promise<Fingerprint> {
+  const cropped = await sharp(picture)
     .autoOrient()
     .flatten()
-    .greyscale()
-    .resize(8, 8, { fit: "fill" })
-    .raw()
+    .resize(Math.max(1, Math.round(96 * Math.sqrt(shape))), Math.max(1, Math.round(96 / Math.sqrt(shape))))
+    .png()
     .toBuffer();
-  const average = cells.reduce((sum, cell) => sum + cell, 0) / cells.length;
-  return Array.from(cells, (cell) => cell > average);
+  const cells = await sharp(cropped).greyscale().resize(COLUMNS, ROWS, { fit: "fill" }).raw().toBuffer();
+  const steps = [...cells].flatMap((cell, index) => [
+    index % COLUMNS ? cell - cells[index - 1]! : 0,
+    index >= COLUMNS ? cell - cells[index - COLUMNS]! : 0,
+  ]);
+  const length = Math.hypot(...steps) || 1;
+  return steps.map((step) => step / length);
 }
 
-/** Share of cells that differ, 0 for the same picture. */
-export const distance = (one: Fingerprint, other: Fingerprint) =>
-  one.filter((cell, index) => cell !== other[index]).length / one.length;
+/** 1 for the same picture, near 0 for unrelated ones. */
+export const likeness = (one: Fingerprint, other: Fingerprint) =>
+  one.reduce((sum, step, index) => sum + step * other[index]!, 0);

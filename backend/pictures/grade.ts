@@ -11,40 +11,30 @@ export type Grade = {
   tint?: string;
 };
 
-const vignette = (width: number, height: number) =>
-  Buffer.from(
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">
-      <radialGradient id="v" cx="50%" cy="48%" r="75%">
-        <stop offset="62%" stop-color="#000" stop-opacity="0"/><stop offset="100%" stop-color="#000" stop-opacity=".2"/>
-      </radialGradient><rect width="100%" height="100%" fill="url(#v)"/></svg>`,
-  );
-
-const flat = (width: number, height: number, color: string, opacity: number) =>
-  Buffer.from(
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">
-      <rect width="100%" height="100%" fill="${color}" fill-opacity="${opacity}"/></svg>`,
-  );
+/** What becomes of each value of red, green and blue. Black and white stay, so nothing burns out. */
+function curvesOf({ warmth, brightness, contrast, tint = "#808080" }: Grade, strength: number) {
+  const light = [...Buffer.from(tint.slice(1), "hex")].map((value) => value + 40);
+  const grey = light[0]! * 0.3 + light[1]! * 0.6 + light[2]! * 0.1;
+  return [warmth, 0, -warmth].map((warm, channel) => {
+    const lift = brightness ** 2.2 * (1 + warm) * (light[channel]! / grey) ** 0.22;
+    return Uint8ClampedArray.from({ length: 256 }, (_, value) => {
+      const level = (value / 255) ** (lift ** -strength);
+      const steep = level * level * (3 - 2 * level);
+      return 255 * (level + (steep - level) * (contrast - 1) * strength * 2);
+    });
+  });
+}
 
 /** The picture as JPEG, graded; `strength` 1 is the grade as written. */
 export async function gradePicture(picture: Buffer, grade: Grade, strength = 1): Promise<Buffer> {
-  const towards = (value: number) => 1 + (value - 1) * strength;
-  const warm = grade.warmth * strength;
-  const contrast = towards(grade.contrast);
   const { data, info } = await sharp(picture)
     .autoOrient()
     .flatten({ background: "#ffffff" })
     .toColourspace("srgb")
-    .modulate({ saturation: towards(grade.saturation), brightness: towards(grade.brightness) })
-    .linear(
-      [1 + warm, 1 + warm * 0.15, 1 - warm].map((gain) => gain * contrast),
-      new Array<number>(3).fill(128 * (1 - contrast)),
-    )
+    .modulate({ saturation: grade.saturation ** strength })
+    .raw()
     .toBuffer({ resolveWithObject: true });
-  const light = grade.tint
-    ? [{ input: flat(info.width, info.height, grade.tint, 0.25 * strength), blend: "soft-light" as const }]
-    : [];
-  return sharp(data)
-    .composite([...light, { input: vignette(info.width, info.height), blend: "over" as const }])
-    .jpeg({ quality: 88 })
-    .toBuffer();
+  const curves = curvesOf(grade, strength);
+  for (let index = 0; index < data.length; index++) data[index] = curves[index % 3]![data[index]!]!;
+  return sharp(data, { raw: info }).jpeg({ quality: 88 }).toBuffer();
 }

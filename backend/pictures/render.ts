@@ -3,12 +3,12 @@
 import sharp from "sharp";
 import { findMaterial, materials } from "../catalogue/materials";
 import { exteriorColorTones, interiorColorTones } from "../catalogue/colorTones";
-import { stylesOfSide, type StyleEntry } from "../catalogue/styles";
-import { distance, fingerprintOf } from "./fingerprint";
+import { interiorStyles, stylesOfSide, type StyleEntry } from "../catalogue/styles";
 import { gradePicture } from "./grade";
 import { blendInMask } from "./mask";
 import { findPicture, storePicture, type StoredPicture } from "./pictureStore";
-import { renderId, scenes, stylesOf, type Scene } from "./scenes";
+import { recognise } from "./recognise";
+import { renderedStylesOf, renderId, type Scene } from "./scenes";
 
 export type RenderRequest = {
   inputId: string;
@@ -23,33 +23,18 @@ export type RenderRequest = {
   attempt: number;
 };
 
-const SAME_ROOM = 0.13;
-/** A photo is hardly ever as bright on average as lines on white paper. */
-const PAPER_WHITE = 225;
-const sceneOfPicture = new Map<string, Scene | undefined>();
+/** What a picture shows: an example room or somebody's photo (`id`), and the style it was given, if any. */
+type Origin = { id: string; scene?: Scene; styleId?: string };
 
-/** The example room that a picture shows, if it shows one. */
-async function sceneOf(picture: StoredPicture): Promise<Scene | undefined> {
-  if (sceneOfPicture.has(picture.id)) return sceneOfPicture.get(picture.id);
-  const named = scenes.find((scene) => picture.id === scene.id || picture.id.startsWith(`${scene.id}_`));
-  let found = named;
-  if (!found) {
-    const fingerprint = await fingerprintOf(picture.data);
-    const distances = await Promise.all(
-      scenes.map(async (scene) => {
-        const original = (await findPicture(scene.id))!;
-        return distance(fingerprint, await fingerprintOf(original.data));
-      }),
-    );
-    const nearest = Math.min(...distances);
-    // A drawing has no room of its own, so it becomes one of the examples.
-    const { channels } = await sharp(picture.data).flatten({ background: "#ffffff" }).greyscale().stats();
-    const isDrawing = channels[0]!.mean > PAPER_WHITE;
-    if (nearest <= SAME_ROOM || isDrawing) found = scenes[distances.indexOf(nearest)];
-  }
-  sceneOfPicture.set(picture.id, found);
-  return found;
-}
+const origins = new Map<string, Origin>();
+
+/** The grades are written as a hint on top of a render; a photo has nothing else to show its style. */
+const ON_A_PHOTO = 1.5;
+
+/** Styles whose grades nobody takes for one another. */
+const boldStyles = interiorStyles.filter(({ name }) =>
+  ["Mid-Century", "Industrial", "Art Deco", "Coastal", "Minimalist"].includes(name),
+);
 
 const words: Record<string, string> = {
   white: "#f5f3ee",
@@ -71,8 +56,7 @@ const words: Record<string, string> = {
   wood: "#a97c50",
 };
 
-const mentions = (text: string, word: string) =>
-  new RegExp(`\\b${word.toLowerCase()}`).test(text.toLowerCase());
+const mentions = (text: string, word: string) => new RegExp(`\\b${word}(s|en)?(?![a-z])`, "i").test(text);
 
 function colourOf({ prompt = "", colorToneId, materialId }: RenderRequest): string | undefined {
   const material = findMaterial(materialId) ?? materials.find(({ name }) => mentions(prompt, name));
@@ -81,39 +65,40 @@ function colourOf({ prompt = "", colorToneId, materialId }: RenderRequest): stri
   return material?.base ?? (word && words[word]) ?? tone?.colors?.[1];
 }
 
-const hash = (text: string) => [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) >>> 0, 7);
-
-/** The style that is asked for by name or id; an instruction alone picks one by its words. */
-function styleOf({ side, styleId, prompt = "", attempt }: RenderRequest, known: StyleEntry[]): StyleEntry {
-  const styles = known.filter((style) => style.side === side);
-  const offered = styles.length ? styles : known;
+/** The style that is asked for by name or id. An instruction alone gets the next one that the input does not show. */
+function styleOf({ side, styleId, prompt = "", attempt }: RenderRequest, origin: Origin): StyleEntry {
+  const styles = stylesOfSide(origin.scene?.side ?? side);
+  const isNew = ({ id }: StyleEntry) => id !== origin.styleId;
+  const others = (origin.scene ? renderedStylesOf(origin.scene) : boldStyles).filter(isNew);
   return (
-    offered.find(({ name }) => prompt && mentions(prompt, name)) ??
-    offered.find(({ id }) => id === styleId) ??
-    offered[(hash(prompt) + attempt) % offered.length]!
+    styles.toSorted((a, b) => b.name.length - a.name.length).find(({ name }) => mentions(prompt, name)) ??
+    styles.find((style) => style.id === styleId && (!prompt || isNew(style))) ??
+    others[attempt % others.length]!
   );
 }
 
-/** The picture's own light and shade in another colour. */
-const recoloured = (picture: Buffer, colour: string) =>
-  sharp(picture).tint(colour).jpeg({ quality: 90 }).toBuffer();
+/** Light of a colour on the picture. */
+const washed = (picture: Buffer, tint: string) =>
+  gradePicture(picture, { warmth: 0, saturation: 0.9, brightness: 1, contrast: 1, tint }, 2);
 
-/** Light of a colour on the whole picture. */
-async function washed(picture: Buffer, colour: string): Promise<Buffer> {
-  const { width, height } = await sharp(picture).metadata();
-  const wash = { create: { width, height, channels: 4 as const, background: colour } };
-  const input = await sharp(wash).ensureAlpha(0.3).png().toBuffer();
-  return sharp(picture)
-    .composite([{ input, blend: "soft-light" }])
+/** The picture's own light and shade in another colour, and about as dark as that. */
+async function recoloured(picture: Buffer, colour: string): Promise<Buffer> {
+  const gains = [...Buffer.from(colour.slice(1), "hex")].map((value) => value / 255);
+  const grey = await gradePicture(picture, { warmth: 0, saturation: 0, brightness: 1.3, contrast: 1 });
+  return sharp(grey)
+    .linear(
+      gains.map((gain) => gain * 1.15),
+      [0, 0, 0],
+    )
     .jpeg({ quality: 90 })
     .toBuffer();
 }
 
 /** A little more or less light, as two renders of the same wish differ. */
 const vary = (attempt: number) => ({
-  warmth: ((attempt % 3) - 1) * 0.03,
+  warmth: (attempt % 3) * 0.012,
   saturation: 1,
-  brightness: 1 + ((attempt % 4) - 1.5) * 0.02,
+  brightness: 1 - (attempt % 2) * 0.02,
   contrast: 1,
 });
 
@@ -121,18 +106,30 @@ const vary = (attempt: number) => ({
 const cutLike = ({ width, height }: StoredPicture, render: Buffer) =>
   sharp(render).resize({ width, height, fit: "cover" }).jpeg({ quality: 92 }).toBuffer();
 
+/** Always from the origin, so that grades do not pile up over many rounds. */
+async function restyled(input: StoredPicture, origin: Origin, style: StyleEntry, attempt: number) {
+  const source = (await findPicture(origin.scene ? renderId(origin.scene, style.id) : origin.id))!;
+  return origin.scene
+    ? gradePicture(await cutLike(input, source.data), vary(attempt))
+    : gradePicture(source.data, style.grade, ON_A_PHOTO + (attempt % 3) * 0.15);
+}
+
 export async function renderPicture(request: RenderRequest, outputId: string): Promise<StoredPicture> {
   const input = await findPicture(request.inputId);
   if (!input) throw new Error("The input picture is gone");
-  const scene = await sceneOf(input);
-  const style = styleOf(request, scene ? stylesOf(scene) : stylesOfSide(request.side));
-  const restyled = scene && (await findPicture(renderId(scene, style.id)));
-  let result = restyled
-    ? await gradePicture(await cutLike(input, restyled.data), vary(request.attempt))
-    : await gradePicture(input.data, style.grade, 1 + (request.attempt % 3) * 0.15);
+  const origin: Origin = origins.get(input.id) ?? (await recognise(input, request.side)) ?? { id: input.id };
+  const style = styleOf(request, origin);
   const colour = colourOf(request);
-  if (colour) result = await (request.mask ? recoloured : washed)(result, colour);
-  if (request.mask) result = await blendInMask(input.data, result, request.mask);
-  sceneOfPicture.set(outputId, scene);
-  return storePicture(result, outputId);
+  if (request.mask) {
+    const area = await (colour
+      ? recoloured(input.data, colour)
+      : restyled(input, origin, style, request.attempt));
+    origins.set(outputId, origin);
+    return storePicture(await blendInMask(input.data, area, request.mask), outputId);
+  }
+  // The style's own warmth would cancel a colour that is asked for.
+  const grade = colour ? { ...style.grade, warmth: 0, saturation: 0.7, tint: colour } : style.grade;
+  const whole = await restyled(input, origin, { ...style, grade }, request.attempt);
+  origins.set(outputId, { ...origin, styleId: style.id });
+  return storePicture(colour ? await washed(whole, colour) : whole, outputId);
 }

@@ -1,11 +1,10 @@
 // The example rooms in the picture store: "scene_<room>" as it was, "scene_<room>_<style id>" the same room restyled.
-import { existsSync } from "node:fs";
+import { readdirSync } from "node:fs";
 import { readFile } from "node:fs/promises";
-import { join } from "node:path";
 import { stylesOfSide, type StyleEntry } from "../catalogue/styles";
 import { gradePicture } from "./grade";
+import { libraryPath } from "./libraryFiles";
 import { offerPicture } from "./pictureStore";
-import { drawPlaceholder } from "./placeholderRoom";
 import { sceneLibrary, type SceneEntry } from "./sceneLibrary";
 
 export type Scene = SceneEntry & { id: string };
@@ -15,39 +14,42 @@ export const scenes: Scene[] = sceneLibrary.map((entry) => ({
   id: `scene_${entry.folder.replaceAll("-", "_")}`,
 }));
 
-const fileOf = ({ folder }: Scene, look: string) => join(__dirname, "library", folder, `${look}.jpg`);
-const hasLook = (scene: Scene, look: string) => existsSync(fileOf(scene, look));
+const fileOf = ({ folder }: Scene, look: string) => libraryPath(`${folder}/${look}.jpg`);
+const files = new Map(scenes.map(({ folder }) => [folder, readdirSync(libraryPath(folder))]));
+const hasLook = ({ folder }: Scene, look: string) => files.get(folder)!.includes(`${look}.jpg`);
 const isExact = (scene: Scene, { exact, look }: StyleEntry) => exact && hasLook(scene, look);
 
-/** Every style that fits the room; those in which it was really made over come first. */
-export function stylesOf(scene: Scene): StyleEntry[] {
-  const styles = stylesOfSide(scene.side);
-  return [true, false].flatMap((exact) => styles.filter((style) => isExact(scene, style) === exact));
-}
+/** The styles in which the room was really made over. */
+export const renderedStylesOf = (scene: Scene) =>
+  stylesOfSide(scene.side).filter((style) => isExact(scene, style));
+
+/** Every style that fits the room, the rendered ones first. */
+export const stylesOf = (scene: Scene) => [
+  ...new Set([...renderedStylesOf(scene), ...stylesOfSide(scene.side)]),
+];
 
 export const renderId = (scene: Scene, styleId: string) => `${scene.id}_${styleId}`;
 
-/** A room that shows the style at its best; neighbours in a list get different ones. */
-export function showcaseOf(style: StyleEntry, position: number): Scene {
-  const fitting = scenes.filter((scene) => scene.side === style.side);
-  const rendered = fitting.filter((scene) => hasLook(scene, style.look));
-  const offered = rendered.length ? rendered : fitting;
-  return offered[position % offered.length]!;
+/** A room that shows the style at its best; neighbours in the catalogue get different ones. */
+export function showcaseOf(style: StyleEntry): Scene {
+  const rendered = scenes.filter((scene) => scene.side === style.side && hasLook(scene, style.look));
+  // A style that borrows its look shows another room than the look's own style does.
+  const owner = stylesOfSide(style.side).findIndex(({ look }) => look === style.look);
+  const turn = stylesOfSide(style.side)
+    .filter(({ look }) => look === style.look)
+    .indexOf(style);
+  return rendered[(owner + turn) % rendered.length]!;
 }
-
-const before = (scene: Scene) =>
-  hasLook(scene, scene.before) ? readFile(fileOf(scene, scene.before)) : drawPlaceholder(scene.side);
 
 /** A style without a picture of its own is a grade of the look that comes nearest to it. */
 async function restyled(scene: Scene, style: StyleEntry): Promise<Buffer> {
-  const look = [style.look, ...style.nearLooks].find((one) => hasLook(scene, one));
-  if (!look) return gradePicture(await before(scene), style.grade, 1.3);
+  const look = hasLook(scene, style.look) ? style.look : style.nearLook;
   const render = await readFile(fileOf(scene, look));
   return isExact(scene, style) ? render : gradePicture(render, style.grade);
 }
 
 for (const scene of scenes) {
-  offerPicture(scene.id, () => before(scene));
+  offerPicture(scene.id, () => readFile(fileOf(scene, scene.before)));
   for (const style of stylesOf(scene)) {
     offerPicture(renderId(scene, style.id), () => restyled(scene, style));
   }

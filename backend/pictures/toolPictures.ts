@@ -1,36 +1,38 @@
-// The pictures that the app's tools and modes are offered with: an example room, as the tool would leave it.
+// The pictures that the app's tools and modes are offered with, under the ids that the app knows them by.
 import sharp from "sharp";
-import { findPicture, offerPicture } from "./pictureStore";
+import { libraryPath, offerFile } from "./libraryFiles";
+import { offerPicture } from "./pictureStore";
 
 const shown: Record<string, string> = {
-  "vizolive.png": "scene_living_room_style_japandi",
-  "spotv2.jpg": "scene_living_room_style_mid_century",
-  "paintInteriorv2.jpg": "scene_bedroom_style_coastal",
-  "houseColorv2.jpg": "scene_facade_style_exterior_mediterranean",
-  "colorFinderv2.jpg": "scene_living_room_style_bohemian",
-  "walldecorv2.jpg": "scene_bedroom_style_art_deco",
-  "createv2.jpg": "scene_bedroom_style_bohemian",
-  "upscalev2.jpg": "scene_living_room_style_scandinavian",
-  "kitchenCabinetsv2.jpg": "scene_kitchen_style_modern",
-  "landscapingv2.jpg": "scene_garden_style_exterior_modern",
-  "cleanupv2.jpg": "scene_bathroom_style_minimalist",
-  "flooringv2.jpg": "scene_kitchen_style_rustic",
-  "floorPlanv2.jpg": "scene_bathroom_style_scandinavian",
-  "skyPalettev2.jpg": "scene_facade_style_exterior_modern",
-  "renovate.png": "scene_living_room_style_modern",
-  "staging.png": "scene_bedroom_style_scandinavian",
-  "renovate_new.jpeg": "scene_living_room_style_modern",
-  "staging_new.jpeg": "scene_bedroom_style_scandinavian",
+  "vizolive.png": "living-room/japandi",
+  "spotv2.jpg": "living-room/mid-century",
+  "paintInteriorv2.jpg": "bedroom/scandinavian",
+  "houseColorv2.jpg": "facade/mediterranean",
+  "colorFinderv2.jpg": "living-room/bohemian",
+  "walldecorv2.jpg": "bedroom/art-deco",
+  "createv2.jpg": "bedroom/bohemian",
+  "upscalev2.jpg": "living-room/art-deco",
+  "kitchenCabinetsv2.jpg": "kitchen/art-deco",
+  "landscapingv2.jpg": "garden/mediterranean",
+  "cleanupv2.jpg": "bathroom/scandinavian",
+  "flooringv2.jpg": "dining-room/empty",
+  "floorPlanv2.jpg": "floor-plan/flat",
+  "skyPalettev2.jpg": "facade/sunset",
+  "renovate.png": "living-room/modern",
+  "staging.png": "dining-room/bohemian",
 };
 
 /** Shown whole, on square tiles. */
-const squares = ["renovate_new.jpeg", "staging_new.jpeg"];
+const squares: Record<string, string> = {
+  "renovate_new.jpeg": "living-room/modern",
+  "staging_new.jpeg": "dining-room/bohemian",
+};
 
-for (const [id, room] of Object.entries(shown)) {
-  offerPicture(id, async () => {
-    const picture = await findPicture(room);
-    if (!picture) throw new Error(`No picture "${room}" for "${id}"`);
-    const side = Math.min(picture.width, picture.height);
-    return squares.includes(id) ? sharp(picture.data).resize(side, side).toBuffer() : picture.data;
-  });
+for (const [id, look] of Object.entries(shown)) offerFile(id, `${look}.jpg`);
+for (const [id, look] of Object.entries(squares)) {
+  offerPicture(id, () =>
+    sharp(libraryPath(`${look}.jpg`))
+      .resize(768, 768)
+      .toBuffer(),
+  );
 }

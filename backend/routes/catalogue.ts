@@ -27,9 +27,9 @@ export const catalogueRoutes = new Hono<BackendEnv>();
 const NO_STYLE = { id: "style_none", name: "No Style", type: "none" };
 
 const shown = (c: Ask, styles: StyleEntry[]): Style[] =>
-  styles.map((style, position) => {
+  styles.map((style) => {
     const { id, name } = style;
-    const preview = renderId(showcaseOf(style, position), id);
+    const preview = renderId(showcaseOf(style), id);
     return { id, name, type: "style", previewImage: pictureUrl(c, preview, 300) };
   });
 

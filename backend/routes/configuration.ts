@@ -44,7 +44,7 @@ function centralDocument(c: Ask): CentralRemoteConfig {
     "use-materials",
     "Use materials",
     "Name a material with @ in your prompt",
-    "scene_kitchen_style_rustic",
+    "scene_kitchen_style_industrial",
   );
   const outside = lesson(
     c,

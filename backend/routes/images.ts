@@ -15,9 +15,9 @@ const cache = new Map<string, Promise<Scaled>>();
 async function scale(id: string, box: number): Promise<Scaled> {
   const picture = await findPicture(id);
   if (!picture) return refuse(404, "No such picture");
-  const { format, hasAlpha } = await sharp(picture.data).metadata();
-  // Animations and vector drawings travel as they are.
-  if (format === "gif") return { data: picture.data, type: "image/gif" };
+  const { format, hasAlpha, pages = 1 } = await sharp(picture.data).metadata();
+  // Animations travel as they are.
+  if (format === "gif" || pages > 1) return { data: picture.data, type: `image/${format}` };
   const scaled = sharp(picture.data)
     .autoOrient()
     .resize(box, box, { fit: "inside", withoutEnlargement: true });

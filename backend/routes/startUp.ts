@@ -1,11 +1,13 @@
 // What the app loads when it starts, mostly before anybody is signed in.
+import { readdirSync } from "node:fs";
+import { basename } from "node:path";
 import { Hono } from "hono";
 import type { AppAssets, FeedItem, OnboardingAssets, Survey } from "@/core/api/sessionTypes";
 import type { AppMetadata } from "@/core/services/remoteConfig/types";
 import type { BackendEnv } from "../http";
-import { findPicture, offerPicture } from "../pictures/pictureStore";
+import { libraryPath, offerFile } from "../pictures/libraryFiles";
+import { findPicture } from "../pictures/pictureStore";
 import { pictureUrl } from "../pictures/pictureUrl";
-import { revealAnimation } from "../pictures/reveal";
 import { renderId, scenes, stylesOf } from "../pictures/scenes";
 
 export const startUpRoutes = new Hono<BackendEnv>();
@@ -21,25 +23,14 @@ const appMetadata: AppMetadata = {
 
 startUpRoutes.get("/appMetadata", (c) => c.json({ appMetadata }));
 
-// The tools whose intro is an animation, with the scene and the style that it shows.
-const intros: Record<string, [scene: string, style: string]> = {
-  renovateSketch: ["scene_bedroom", "style_scandinavian"],
-  paintWalls: ["scene_living_room", "style_coastal"],
-  flooring: ["scene_kitchen", "style_rustic"],
-  landscaping: ["scene_facade", "style_exterior_coastal"],
-  replaceSky: ["scene_facade", "style_exterior_mediterranean"],
-};
-for (const [tool, [scene, style]] of Object.entries(intros)) {
-  offerPicture(`intro_${tool}`, () => revealAnimation(scene, `${scene}_${style}`));
-}
-offerPicture("intro_visualSearch", () =>
-  revealAnimation("scene_living_room", "scene_living_room_style_modern"),
-);
+// Each animation's file goes by the id of the tool that it introduces.
+const intros = readdirSync(libraryPath("tool-intros")).map((file) => basename(file, ".webp"));
+for (const tool of intros) offerFile(`intro_${tool}`, `tool-intros/${tool}.webp`);
 
 startUpRoutes.get("/assets", (c) => {
   const assets: AppAssets = {
     visualSearchGif: "intro_visualSearch",
-    gifs: Object.fromEntries(Object.keys(intros).map((tool) => [tool, pictureUrl(c, `intro_${tool}`)])),
+    gifs: Object.fromEntries(intros.map((tool) => [tool, pictureUrl(c, `intro_${tool}`)])),
     availableAppVersion: { android: "1.0.0", androidForceUpdate: false, forceUpdate: false },
     workspaceToast: { enabled: false, title: "", description: "" },
     system: { degraded: false },

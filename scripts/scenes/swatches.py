@@ -10,7 +10,7 @@ from kit.houses import slope
 from kit.materials import brushed, fabric, glow, marble, paint, plaster, stone, tile, velvet, wood
 from kit.plants import lawn
 from kit.rooms import planks, tiles
-from kit.shapes import at, box, cylinder, grid_mesh, place
+from kit.shapes import at, box, cylinder, grid_mesh, place, slabs
 from kit.studio import camera, produce, sky, sun
 from mathutils import Vector, noise
 
@@ -27,10 +27,10 @@ def slab(material, span=1.0):
     box(0, 0, -0.1, 4, 4, 0.1, material, 0)
 
 
-def boards(light, dark, width=0.17, gap=0.003):
+def boards(light, dark, width=0.17, length=0.9, gap=0.003):
     slab(paint("#1c1713"))
     with at(0, 1, 0.005):
-        planks(2, 2, wood(light, dark, vary=0.18), width, 0.9, "y", gap=gap)
+        planks(2, 2, wood(light, dark, vary=0.18), width, length, "y", gap=gap)
 
 
 def laid(material, size, shift, grout, gap=0.008):
@@ -59,7 +59,7 @@ def planting(ground, plant=lambda: None):
     plant()
 
 
-CLUMPS = [(x + y * 0.3, y) for y in (-0.3, 0.5, 1.3, 2.1) for x in (-1.5, -0.8, -0.1, 0.6, 1.3)]
+CLUMPS = [(x + y * 0.3, y) for y in (-0.8, -0.2, 0.5, 1.3, 2.1) for x in (-1.5, -0.8, -0.1, 0.6, 1.3)]
 
 
 def meadow():
@@ -69,8 +69,10 @@ def meadow():
 
 
 def gravel():
-    g.grasses(CLUMPS[::4], 0.5)
-    g.spikes(CLUMPS[2::5], 0.4)
+    pebbles = [(noise.random() * 4 - 2, noise.random() * 4 - 1.3, 0.01, 0.035, 0.025, 0.01 + noise.random() * 0.03, i) for i in range(16000)]
+    slabs(pebbles, stone("#c9bfa9", vary=0.4), 0.007)
+    g.grasses(CLUMPS[::4], 0.55)
+    g.spikes(CLUMPS[2::4], 0.45)
 
 
 def heavens(top, low, clouds, cloud="#ffffff", stars=0):
@@ -89,7 +91,7 @@ SWATCHES = {
     "white-washed-ash": lambda: boards("#ded3c1", "#b5a68d"),
     "cherry-wood": lambda: boards("#9a5535", "#632f1b"),
     "ebony": lambda: boards("#40342e", "#161210"),
-    "wood-panels": lambda: boards("#a57b50", "#74502e", 0.09, 0.02),
+    "wood-panels": lambda: boards("#a57b50", "#74502e", 0.09, 90, 0.02),
     "white-marble": lambda: slab(marble("#f0eeea", "#4f4d4a", amount=0.035)),
     "marble-wall": lambda: laid(marble("#ecebe7", "#6b6256", amount=0.04), (1.0, 0.5), 0.5, "#b9b3aa", 0.004),
     "black-marble": lambda: slab(marble("#1c1c20", "#c9c4b8", amount=0.008)),
@@ -129,7 +131,7 @@ SWATCHES = {
     "cedar-shingles": lambda: roof(wood("#8f6a48", "#573d26", vary=0.3), "shingles"),
     "fresh-lawn": lambda: planting("#4f7a30", lambda: lawn(0, 1, 5, 5, "#6a9a43", count=9000)),
     "wild-meadow": lambda: planting("#5f7038", meadow),
-    "gravel-garden": lambda: planting("#c9bfa9", gravel),
+    "gravel-garden": lambda: planting("#8f8573", gravel),
     "stone-terrace": lambda: planting("#7a766f", lambda: g.paving(0, 1, 5, 5, stone("#a7a29a"), (0.6, 0.4), 0.5)),
     "evergreen-border": lambda: planting("#3f3127", lambda: g.clipped(CLUMPS, 0.55)),
     "clear-blue": lambda: heavens("#4a90d6", "#cfe6f7", 0),
