@@ -4,15 +4,20 @@ import type { Page } from "playwright-core";
 import sharp from "sharp";
 import type { LassoEditRequest, RenovateRequest } from "@/core/api/renovationTypes";
 import { journey } from "./browser";
-import { chooseFromMenu, expectShown, generate, markSeen, openApp, openProject, promptField } from "./steps";
-
-const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
+import {
+  bodySentTo,
+  button,
+  chooseFromMenu,
+  expectShown,
+  generate,
+  markSeen,
+  openApp,
+  openProject,
+  promptField,
+} from "./steps";
 
 /** What the next render asks of the service. */
-const nextRender = async <Request = RenovateRequest>(page: Page): Promise<Request> =>
-  (
-    await page.waitForRequest((ask) => ask.url().endsWith("/renovate") && ask.method() === "POST")
-  ).postDataJSON();
+const nextRender = <Request = RenovateRequest>(page: Page): Promise<Request> => bodySentTo(page, "/renovate");
 
 const expectPrompt = async (page: Page, prompt: string) =>
   assert.equal(await promptField(page).inputValue(), prompt);

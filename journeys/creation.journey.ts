@@ -5,11 +5,8 @@ import sharp from "sharp";
 import { journey } from "./browser";
 import { touch } from "./gestures";
 import { chooseFile, photo } from "./pictureFiles";
-import { canvasHints, expectShown, markSeen, openApp } from "./steps";
+import { button, canvasHints, dismissAlert, expectShown, heading, markSeen, openApp } from "./steps";
 import { openRoute, startTool } from "./unlinked";
-
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
 
 async function open(page: Page) {
   await markSeen(page, canvasHints);
@@ -19,12 +16,6 @@ async function open(page: Page) {
 async function givePhoto(page: Page, ask: () => Promise<void>) {
   await chooseFile(page, ask, await photo());
   await button(page, "Done").click();
-}
-
-async function expectAlert(page: Page, title: string) {
-  await heading(page, title).waitFor();
-  await button(page, "OK").click();
-  await heading(page, title).waitFor({ state: "hidden" });
 }
 
 type Line = [fromX: number, fromY: number, toX: number, toY: number];
@@ -103,10 +94,10 @@ journey("A failed upload leaves the modes behind", async ({ page, control }) => 
 journey("A drawing becomes a project", async ({ page, picture }) => {
   await open(page);
   await startTool(page, "renovateSketch");
-  await expectAlert(page, "Sketch Mode");
+  await dismissAlert(page, "Sketch Mode");
   await button(page, "Start").click();
   await button(page, "Continue").click();
-  await expectAlert(page, "Please draw a sketch before proceeding");
+  await dismissAlert(page, "Please draw a sketch before proceeding");
 
   await draw(
     page,
@@ -122,7 +113,7 @@ journey("A drawing becomes a project", async ({ page, picture }) => {
   const description = page.getByRole("textbox", { name: "Describe your sketch" });
   await description.fill(" rooms ");
   await button(page, "Continue").click();
-  await expectAlert(page, "Please describe your sketch before proceeding");
+  await dismissAlert(page, "Please describe your sketch before proceeding");
   await button(page, "Ask Divezoz").click();
   await description.and(page.getByText(/^A .+ view\.$/)).waitFor();
   await picture("drawn");
@@ -150,9 +141,9 @@ journey("A photo's lines go with the photo", async ({ page, picture, control }) 
 
   await control("faults", { path: "image/mlsd", status: 500 });
   await givePhoto(page, () => button(page, "Choose a photo").click());
-  await expectAlert(page, "Sorry, something went wrong. Please try again later");
+  await dismissAlert(page, "Sorry, something went wrong. Please try again later");
   await button(page, "Continue").click();
-  await expectAlert(page, "Please draw a sketch before proceeding");
+  await dismissAlert(page, "Please draw a sketch before proceeding");
 
   await givePhoto(page, () => button(page, "Choose a photo").click());
   await page.getByText("Hold on").waitFor();
@@ -170,7 +161,7 @@ journey("A shaded photo is renovated in a suggested style", async ({ page, pictu
   await picture("photo step");
   await givePhoto(page, () => button(page, "Select from photos").click());
   await button(page, "Continue").click();
-  await expectAlert(page, "Please select a space type before proceeding");
+  await dismissAlert(page, "Please select a space type before proceeding");
   await picture("form");
   await button(page, "Select Room").click();
   await picture("spaces");
@@ -181,7 +172,7 @@ journey("A shaded photo is renovated in a suggested style", async ({ page, pictu
   await picture("shading intro");
   await button(page, "Got it").click();
   await button(page, "Complete").click();
-  await expectAlert(page, "Please shade the image before proceeding");
+  await dismissAlert(page, "Please shade the image before proceeding");
   await draw(page, "Shading area", [0.3, 0.65, 0.7, 0.65]);
   await button(page, "Complete").click();
   // A second shading goes on from the first.

@@ -3,9 +3,8 @@ import assert from "node:assert/strict";
 import type { Locator, Page } from "playwright-core";
 import { journey } from "./browser";
 import { hold } from "./gestures";
-import { openAppWithPast } from "./steps";
+import { openAppWithPast, projectCards } from "./steps";
 
-const cards = (page: Page) => page.getByRole("button", { name: /, \d+ results?$/ });
 const pinned = (page: Page) => page.getByRole("button", { name: /, pinned$/ });
 const openProjects = (page: Page) => page.getByRole("tab", { name: "Projects", exact: true }).click();
 
@@ -20,7 +19,7 @@ journey("Among 200 projects two are pinned and one is deleted", async (journey) 
   await openAppWithPast(journey, { projects: 200 });
   await openProjects(page);
   await page.getByText("Long press a project to pin it to the top.").waitFor();
-  assert((await cards(page).count()) < 40, "only the cards near the window are drawn");
+  assert((await projectCards(page).count()) < 40, "only the cards near the window are drawn");
 
   await choose(page.getByRole("button", { name: "Kitchen, 2 results" }).first(), "Pin to Top");
   await choose(page.getByRole("button", { name: "Bedroom, 4 results" }).first(), "Pin to Top");
@@ -62,7 +61,7 @@ journey("Projects that cannot be loaded say so, and come on a second try", async
   await picture("message");
   await page.unroute("**/properties");
   await page.getByRole("button", { name: "Try again" }).click();
-  await cards(page).nth(2).waitFor();
+  await projectCards(page).nth(2).waitFor();
 });
 
 journey("Boards are sorted, searched and deleted, all but the default one", async (journey) => {

@@ -3,29 +3,28 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./browser";
 import { pinch } from "./gestures";
-import { chooseFromMenu, expectShown, generate, openProject, promptField } from "./steps";
+import {
+  bodySentTo,
+  button,
+  chooseFromMenu,
+  dismissAlert,
+  expectShown,
+  generate,
+  openProject,
+  promptField,
+  tab,
+} from "./steps";
 
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
-const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
 const layer = (page: Page, name: string) => page.getByRole("region", { name });
 const afterSave = (page: Page) => page.getByRole("heading", { name: "Saved to camera roll" });
 const overview = (page: Page) => page.getByRole("heading", { name: "Cost Overview" });
 const ratingKey = (page: Page) => page.evaluate(() => localStorage.getItem("after_save_rating_dismissed"));
-
-const bodySentTo = async (page: Page, path: string) =>
-  (await page.waitForRequest((sent) => sent.method() === "POST" && sent.url().endsWith(path))).postDataJSON();
 
 /** Full-size pictures cannot be fetched until the answer is called. */
 async function breakDownloads(page: Page) {
   const fullSize = /resize:fit:600000/;
   await page.route(fullSize, (route) => route.abort());
   return () => page.unroute(fullSize);
-}
-
-async function dismissAlert(page: Page, message: string) {
-  await page.getByText(message).waitFor();
-  await button(page, "OK").click();
-  await page.getByText(message).waitFor({ state: "hidden" });
 }
 
 const openImages = (page: Page) => chooseFromMenu(page, "More options", "Show Previous Iterations");

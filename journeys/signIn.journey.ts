@@ -3,11 +3,9 @@ import { randomUUID } from "node:crypto";
 import type { Page } from "playwright-core";
 import type { SentMail } from "@/core/services/auth/wire";
 import { appUrl, backendUrl, journey } from "./browser";
-import { accountOf, openApp, openAppWithPast, openLink } from "./steps";
+import { accountOf, button, openApp, openAppWithPast, openLink, projectCards } from "./steps";
 
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 const newEmail = () => `ada.${randomUUID().slice(0, 6)}@example.com`;
-const projectCards = (page: Page) => page.getByRole("button", { name: /, \d+ results?$/ });
 
 async function openSignIn(page: Page) {
   await button(page, "Sign in").click();

@@ -1,9 +1,8 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { appUrl, builtBackendUrl, journey } from "./browser";
-import { accountOf, openApp } from "./steps";
+import { accountOf, button, openApp } from "./steps";
 
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole("tab", { name });
 
 journey(

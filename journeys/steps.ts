@@ -2,6 +2,26 @@
 import type { Page } from "playwright-core";
 import { appUrl, type Journey } from "./browser";
 
+/** Elements by their whole name, as a screen reader says it. */
+const named = (role: Parameters<Page["getByRole"]>[0]) => (page: Page, name: string | RegExp) =>
+  page.getByRole(role, { name, exact: true });
+export const button = named("button");
+export const heading = named("heading");
+export const tab = named("tab");
+
+export const projectCards = (page: Page) => button(page, /, \d+ results?$/);
+
+/** Waits for the alert that says this, and closes it. */
+export async function dismissAlert(page: Page, words: string) {
+  await page.getByText(words).waitFor();
+  await button(page, "OK").click();
+  await page.getByText(words).waitFor({ state: "hidden" });
+}
+
+/** What the next POST to an address with this ending carries. */
+export const bodySentTo = async (page: Page, path: string) =>
+  (await page.waitForRequest((sent) => sent.method() === "POST" && sent.url().endsWith(path))).postDataJSON();
+
 /** Opens the app and waits for its tabs. */
 export async function openApp(page: Page) {
   await page.goto(appUrl);
@@ -42,10 +62,7 @@ export async function openProject(
   await markSeen(page, ["new_canvas_promo_acknowledged_v1", ...(hints ? [] : canvasHints)]);
   await openAppWithPast({ page, control }, { projects: 1, outputs, estimates });
   await page.getByRole("tab", { name: "Projects" }).click();
-  await page
-    .getByRole("button", { name: /, \d+ results?$/ })
-    .last()
-    .click();
+  await projectCards(page).last().click();
   await promptField(page).waitFor();
 }
 

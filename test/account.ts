@@ -3,6 +3,7 @@ import { createClient } from "@/core/api/createClient";
 import { identityHeaders } from "@/core/api/requestHeaders";
 import { config } from "@/core/config";
 import { auth } from "@/core/services/auth/auth";
+import { pause } from "@/core/utils/pause";
 import type { Fault } from "@backend/stores/faults";
 
 const control = createClient(`${config.localBackend}/control`, { headers: [identityHeaders] });
@@ -20,6 +21,6 @@ export async function until(isDone: () => boolean, what = "the expected state") 
   const end = Date.now() + 15_000;
   while (!isDone()) {
     if (Date.now() > end) throw new Error(`Waited in vain for ${what}`);
-    await new Promise((resolve) => setTimeout(resolve, 15));
+    await pause(15);
   }
 }

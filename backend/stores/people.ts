@@ -28,5 +28,3 @@ export function keepUpload(account: Account, { id, width, height }: Omit<StoredP
   if (!uploads.some(({ asset_id }) => asset_id === id))
     uploads.unshift({ id: `upload_${id}`, asset_id: id, width, height });
 }
-
-export const forgetPerson = (uid: string) => people.delete(uid);

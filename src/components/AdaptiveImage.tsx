@@ -4,9 +4,8 @@ import type { ImageProps } from "expo-image";
 import { useEffect, useState } from "react";
 import { ActivityIndicator, type ImageStyle, Image as NativeImage, type StyleProp, View } from "react-native";
 import { logger } from "@/core/logger";
+import type { Size } from "@/core/utils/geometry";
 import { Picture } from "./Picture";
-
-type Size = { width: number; height: number };
 
 type AdaptiveImageProps = Omit<ImageProps, "source" | "style"> & {
   source: number | { uri: string };

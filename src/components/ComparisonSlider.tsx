@@ -10,13 +10,13 @@ import Animated, {
   withTiming,
 } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
+import { clamp } from "@/core/utils/geometry";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { fontFamily } from "@/theme/tokens";
 import { uiKitTheme } from "@/theme/uiKitTheme";
 import { arrowKeys } from "./arrowKeys";
 import { Icon } from "./Icon";
 import { Text } from "./Text";
-import { clamp } from "./zoom/zoomBounds";
 
 export type ComparisonSliderProps = {
   before: ReactNode;

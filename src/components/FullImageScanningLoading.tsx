@@ -13,6 +13,7 @@ import Animated, {
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Animations } from "@/animations/animations";
 import { AnimationView } from "@/animations/AnimationView";
+import { containedSize } from "@/core/utils/geometry";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { theme } from "@/theme/tokens";
 import { AnimatedPresence } from "./AnimatedPresence";
@@ -20,7 +21,6 @@ import { BlurView } from "./BlurView";
 import { IconButton } from "./IconButton";
 import { Picture } from "./Picture";
 import { Text } from "./Text";
-import { containedSize } from "./zoom/zoomBounds";
 
 /** It stays a moment longer than the work, so that two tasks in a row do not make it blink. */
 const LINGER_MS = 500;

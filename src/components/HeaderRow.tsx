@@ -22,14 +22,15 @@ export function HeaderRow({
   subtitle,
   onBack,
   backIcon = "chevron-left",
-  backLabel = backIcon === "chevron-left" ? "Back" : "Close",
+  backLabel,
   right,
   style,
 }: HeaderRowProps) {
+  const label = backLabel ?? (backIcon === "chevron-left" ? "Back" : "Close");
   return (
     <View style={[styles.row, style]}>
       <View style={styles.side}>
-        {onBack && <IconButton icon={backIcon} label={backLabel} iconSize={24} onPress={onBack} />}
+        {onBack && <IconButton icon={backIcon} label={label} iconSize={24} onPress={onBack} />}
       </View>
       <View style={styles.middle}>
         {title ? (

@@ -1,7 +1,7 @@
 import type { ImageLoadEventData } from "expo-image";
 import { useState } from "react";
 import type { LayoutChangeEvent } from "react-native";
-import { containedSize, type Size } from "./zoom/zoomBounds";
+import { containedSize, type Size } from "@/core/utils/geometry";
 
 /**
  * The box of a picture that is fitted whole into an area, for corners or layers that must meet its edges. `onLayout`

@@ -93,8 +93,6 @@ export function showToast(options: ToastOptions): string {
 
 export const hideToast = openToasts.remove;
 
-export const hideAllToasts = () => openToasts.get().forEach(({ id }) => hideToast(id));
-
 export function showActionSheet(options: ActionSheetOptions): string {
   const id = nextId();
   openActionSheets.put({ ...options, id });

@@ -1,12 +1,14 @@
 // Asks for new scripts at start and on returns to the foreground, and applies them as their strategy says. One check
 // runs at a time; a failure leaves the app on the scripts it has, and the next check starts afresh.
-import { useEffect, useReducer, useRef } from "react";
+import { useReducer, useRef } from "react";
 import { useSharedValue, withTiming } from "react-native-reanimated";
 import { useReturnToForeground } from "@/core/device/appState";
 import { logger } from "@/core/logger";
 import { updates } from "@/core/services/updates";
 import { getCurrentChannel } from "@/core/services/updates/launch";
 import type { UpdateCheck } from "@/core/services/updates/types";
+import { useOnMount } from "@/core/useOnMount";
+import { pause } from "@/core/utils/pause";
 import {
   initialUpdatesState,
   OTAUpdateStrategy,
@@ -35,8 +37,6 @@ export const createUpdateInfo = ({ manifest, isNew = false, isRollBack = false }
   isNew,
   isRollBack,
 });
-
-const pause = (duration: number) => new Promise<void>((resolve) => setTimeout(resolve, duration));
 
 const withinPatience = <Result>(step: Promise<Result>) =>
   new Promise<Result>((resolve, reject) => {
@@ -160,11 +160,10 @@ export function useUpdatesSync() {
     }
   };
 
-  useEffect(() => {
+  useOnMount(() => {
     void checkForUpdates();
     return stopProgress;
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- once, at start
-  }, []);
+  });
 
   useReturnToForeground(() => {
     if (Date.now() - lastForegroundCheck.current <= UPDATE_CONFIG.CHECK_INTERVAL) return;

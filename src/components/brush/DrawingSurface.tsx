@@ -5,7 +5,7 @@ import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import Animated, { useAnimatedProps, useSharedValue } from "react-native-reanimated";
 import Svg, { Defs, G, Image, Mask, Path, Rect } from "react-native-svg";
 import { scheduleOnRN } from "react-native-worklets";
-import type { Point, Size } from "../zoom/zoomBounds";
+import type { Point, Size } from "@/core/utils/geometry";
 import { placeStroke, type Stroke } from "./strokes";
 
 const AnimatedPath = Animated.createAnimatedComponent(Path);

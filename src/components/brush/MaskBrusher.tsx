@@ -2,13 +2,13 @@
 // proportions: a mask is white where it was shaded, a sketch is black lines on white.
 import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { containedSize, type Size } from "@/core/utils/geometry";
 import { createStyles, view } from "@/theme/createStyles";
 import { theme } from "@/theme/tokens";
 import { Loading } from "../Loading";
 import { MobileGeneralButton } from "../MobileGeneralButton";
 import { Picture } from "../Picture";
 import { useFittedPicture } from "../useFittedPicture";
-import { containedSize, type Size } from "../zoom/zoomBounds";
 import { maskFile, sketchFile } from "./bitmapFiles";
 import { type BrushChoice, BrushTools } from "./BrushTools";
 import { DrawingSurface } from "./DrawingSurface";

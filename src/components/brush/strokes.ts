@@ -1,5 +1,5 @@
 // What the user draws, and the black-and-white picture of it. Pure, so that the picture is the same on every screen.
-import type { Point, Size } from "../zoom/zoomBounds";
+import type { Point, Size } from "@/core/utils/geometry";
 
 /** In shares of the sheet, so that a stroke keeps its place at any size: the width is a share of the longer side. */
 export type Stroke = { points: Point[]; width: number; erases: boolean };

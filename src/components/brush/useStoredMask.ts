@@ -3,7 +3,7 @@ import { useEffect, useState } from "react";
 import { localFiles } from "@/core/device/files";
 import { withLocalImage } from "@/core/device/pictures";
 import { logger } from "@/core/logger";
-import type { Size } from "../zoom/zoomBounds";
+import type { Size } from "@/core/utils/geometry";
 import { readMaskFile } from "./bitmapFiles";
 import type { Bitmap } from "./strokes";
 

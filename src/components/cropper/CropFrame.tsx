@@ -2,8 +2,9 @@
 import { StyleSheet, View } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue } from "react-native-reanimated";
+import type { Size } from "@/core/utils/geometry";
 import { createStyles, view } from "@/theme/createStyles";
-import { type Corner, type Frame, moveFrame, resizeFrame, scaleFrame, type Size } from "./frameGeometry";
+import { type Corner, type Frame, moveFrame, resizeFrame, scaleFrame } from "./frameGeometry";
 
 type CropFrameProps = { frame: SharedValue<Frame>; picture: Size; isSquare: boolean };
 

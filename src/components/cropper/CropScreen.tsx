@@ -4,13 +4,14 @@ import { SafeAreaView } from "react-native-safe-area-context";
 import { useSharedValue } from "react-native-reanimated";
 import type { CroppedImage, CropRequest } from "@/core/device/cropper";
 import { localFiles } from "@/core/device/files";
+import { containedSize } from "@/core/utils/geometry";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Button } from "../Button";
 import { IconButton } from "../IconButton";
 import { Picture } from "../Picture";
 import { Text } from "../Text";
 import { CropFrame } from "./CropFrame";
-import { fitInside, firstFrame, toPixels } from "./frameGeometry";
+import { firstFrame, toPixels } from "./frameGeometry";
 import { cutPicture, turnPicture } from "./cutPicture";
 
 type CropScreenProps = {
@@ -29,7 +30,7 @@ export function CropScreen({ request, onFinish, onFail }: CropScreenProps) {
   const [area] = useState({ width: window.width - margins.width, height: window.height - margins.height });
   const [picture, setPicture] = useState(request);
   const [isBusy, setIsBusy] = useState(false);
-  const drawn = fitInside(picture, area);
+  const drawn = containedSize(picture, area);
   const isSquare = request.squareSize !== undefined;
   const frame = useSharedValue(firstFrame(drawn, isSquare));
 
@@ -47,7 +48,7 @@ export function CropScreen({ request, onFinish, onFail }: CropScreenProps) {
     run(async () => {
       const turned = await turnPicture(picture);
       leaveTurned();
-      frame.set(firstFrame(fitInside(turned, area), isSquare));
+      frame.set(firstFrame(containedSize(turned, area), isSquare));
       setPicture({ ...request, ...turned });
     });
 

@@ -1,21 +1,17 @@
 // The geometry of the crop frame, in points of the drawn picture. All of it runs on the gestures' thread.
+import type { Size } from "@/core/utils/geometry";
 
-export type Size = { width: number; height: number };
 export type Frame = Size & { x: number; y: number };
 /** Which corner is held: 0 is the left or top one, 1 the right or bottom one. */
 export type Corner = { x: 0 | 1; y: 0 | 1 };
 
 const smallest = 48;
 
-const clamp = (value: number, low: number, high: number) => {
+/** Where the picture is smaller than `low`, the picture wins. */
+const limit = (value: number, low: number, high: number) => {
   "worklet";
   return Math.max(Math.min(low, high), Math.min(value, high));
 };
-
-export function fitInside(picture: Size, area: Size): Size {
-  const scale = Math.min(area.width / picture.width, area.height / picture.height);
-  return { width: picture.width * scale, height: picture.height * scale };
-}
 
 /** The whole picture, or the largest square in its middle. */
 export function firstFrame({ width, height }: Size, isSquare: boolean): Frame {
@@ -28,8 +24,8 @@ export function moveFrame(frame: Frame, dx: number, dy: number, picture: Size): 
   "worklet";
   return {
     ...frame,
-    x: clamp(frame.x + dx, 0, picture.width - frame.width),
-    y: clamp(frame.y + dy, 0, picture.height - frame.height),
+    x: limit(frame.x + dx, 0, picture.width - frame.width),
+    y: limit(frame.y + dy, 0, picture.height - frame.height),
   };
 }
 
@@ -44,9 +40,9 @@ export function resizeFrame(
   "worklet";
   const roomX = corner.x ? picture.width - frame.x : frame.x + frame.width;
   const roomY = corner.y ? picture.height - frame.y : frame.y + frame.height;
-  let width = clamp(frame.width + (corner.x ? dx : -dx), smallest, roomX);
-  let height = clamp(frame.height + (corner.y ? dy : -dy), smallest, roomY);
-  if (isSquare) width = height = clamp(Math.max(width, height), smallest, Math.min(roomX, roomY));
+  let width = limit(frame.width + (corner.x ? dx : -dx), smallest, roomX);
+  let height = limit(frame.height + (corner.y ? dy : -dy), smallest, roomY);
+  if (isSquare) width = height = limit(Math.max(width, height), smallest, Math.min(roomX, roomY));
   return {
     x: corner.x ? frame.x : frame.x + frame.width - width,
     y: corner.y ? frame.y : frame.y + frame.height - height,
@@ -60,7 +56,7 @@ export function scaleFrame(frame: Frame, factor: number, picture: Size): Frame {
   "worklet";
   const least = smallest / Math.min(frame.width, frame.height);
   const most = Math.min(picture.width / frame.width, picture.height / frame.height);
-  const scale = clamp(factor, least, most);
+  const scale = limit(factor, least, most);
   const [width, height] = [frame.width * scale, frame.height * scale];
   const middle = { x: frame.x + (frame.width - width) / 2, y: frame.y + (frame.height - height) / 2 };
   return moveFrame({ ...middle, width, height }, 0, 0, picture);

@@ -6,6 +6,7 @@ import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-
 import { GestureDetector } from "react-native-gesture-handler";
 import Animated, { FadeOut, useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { containedSize, type Size } from "@/core/utils/geometry";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { uiKitTheme } from "@/theme/uiKitTheme";
@@ -18,7 +19,6 @@ import { useDismissKey } from "../overlays/useDismissKey";
 import { useFocusReturn } from "../overlays/useFocusReturn";
 import { Picture } from "../Picture";
 import { Text } from "../Text";
-import { containedSize, type Size } from "../zoom/zoomBounds";
 import { useViewerGestures } from "./useViewerGestures";
 
 export type ImageViewerProps = {

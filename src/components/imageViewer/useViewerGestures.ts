@@ -4,9 +4,9 @@ import { useState } from "react";
 import { Gesture } from "react-native-gesture-handler";
 import { useSharedValue, withTiming } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
+import { clamp, type Size } from "@/core/utils/geometry";
 import { zoomableRules } from "../zoom/Zoomable";
 import { EPSILON, useZoomPan } from "../zoom/useZoomPan";
-import { clamp, type Size } from "../zoom/zoomBounds";
 
 type ViewerGestures = {
   count: number;

@@ -1,5 +1,5 @@
 import type { ViewStyle } from "react-native";
-import { clamp, type Size } from "../zoom/zoomBounds";
+import { clamp, type Size } from "@/core/utils/geometry";
 
 export type Anchor = Size & { x: number; y: number };
 

@@ -6,7 +6,7 @@ import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import Animated, { useAnimatedProps, useSharedValue, withTiming } from "react-native-reanimated";
 import Svg, { Path } from "react-native-svg";
 import { scheduleOnRN } from "react-native-worklets";
-import type { Point, Size } from "../zoom/zoomBounds";
+import type { Point, Size } from "@/core/utils/geometry";
 import { DotTexture } from "./DotTexture";
 import { boundsOf, isTooLarge, pointInside } from "./selectionGeometry";
 import { warnOfLargeArea } from "./warnOfLargeArea";

@@ -15,9 +15,9 @@ import { LinearGradient } from "expo-linear-gradient";
 import Svg, { Rect } from "react-native-svg";
 import { scheduleOnRN } from "react-native-worklets";
 import { runHaptic } from "@/core/device/haptics";
+import { clamp, type Size } from "@/core/utils/geometry";
 import { createStyles, view } from "@/theme/createStyles";
 import { Icon } from "../Icon";
-import { clamp, type Size } from "../zoom/zoomBounds";
 import { DotTexture } from "./DotTexture";
 import { isTooLarge, type SelectionBounds } from "./selectionGeometry";
 import { warnOfLargeArea } from "./warnOfLargeArea";
@@ -100,8 +100,8 @@ export function RectangleSelection({
       rect.set({
         x,
         y,
-        width: Math.min(Math.max(width + translationX, SMALLEST_SIDE), box.width - x),
-        height: Math.min(Math.max(height + translationY, SMALLEST_SIDE), box.height - y),
+        width: clamp(width + translationX, SMALLEST_SIDE, box.width - x),
+        height: clamp(height + translationY, SMALLEST_SIDE, box.height - y),
       });
     })
     .onFinalize(() => {

@@ -2,7 +2,7 @@
 // caller lays the tools exactly over the picture's box, shown unzoomed, and keeps what it is handed.
 import { StyleSheet, View } from "react-native";
 import { bytesToBase64 } from "@/core/utils/base64";
-import type { Point, Size } from "../zoom/zoomBounds";
+import type { Point, Size } from "@/core/utils/geometry";
 import { drawMask } from "./drawMask";
 import { LassoSelection } from "./LassoSelection";
 import { RectangleSelection } from "./RectangleSelection";

@@ -1,6 +1,6 @@
 // Draws the mask of a selection: white inside the outline, black around it, one pixel for each point of the box. Pure,
 // so that the mask is the same whatever a view shows.
-import type { Point, Size } from "../zoom/zoomBounds";
+import type { Point, Size } from "@/core/utils/geometry";
 import { encodeBitmap } from "./encodeBitmap";
 
 /** A PNG picture. The outline closes by itself; where it crosses itself, everything it runs around is inside. */

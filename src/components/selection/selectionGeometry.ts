@@ -1,4 +1,4 @@
-import { clamp, type Point, type Size } from "../zoom/zoomBounds";
+import { clamp, type Point, type Size } from "@/core/utils/geometry";
 
 /** A selection's bounding box, or one that callers are told: see `reportedBounds`. */
 export type SelectionBounds = { x: number; y: number; width: number; height: number };

@@ -13,6 +13,7 @@ import {
 import { type OpenTooltip, TooltipLayer } from "./TooltipLayer";
 
 let lastId = 0;
+const nextId = () => `tooltip-${++lastId}`;
 
 type Timer = ReturnType<typeof setTimeout>;
 
@@ -41,7 +42,7 @@ export function TooltipProvider({
     names.forEach((name) => clearTimeout(timers.current[name]));
 
   const show = (request: TooltipShowRequest) => {
-    const id = request.id ?? `tooltip-${++lastId}`;
+    const id = request.id ?? nextId();
     cancel("show", "hide", "removal");
     timers.current.show = after(config.showDelay, () => {
       const { pageX, pageY } = request.anchor;

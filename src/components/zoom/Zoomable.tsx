@@ -3,9 +3,9 @@ import type { ReactNode } from "react";
 import { Dimensions, Platform, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import Animated, { type SharedValue, useAnimatedReaction } from "react-native-reanimated";
+import type { Size } from "@/core/utils/geometry";
 import { createStyles, view } from "@/theme/createStyles";
 import { useZoomPan, type ZoomRules } from "./useZoomPan";
-import type { Size } from "./zoomBounds";
 
 export const MIN_ZOOM = 1;
 export const MAX_ZOOM = 3;

@@ -14,8 +14,9 @@ import {
   withTiming,
 } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
+import { clamp, type Point, type Size } from "@/core/utils/geometry";
 import { useWheel } from "./useWheel";
-import { clamp, clampOffset, offsetAbout, offsetLimit, type Point, resist, type Size } from "./zoomBounds";
+import { clampOffset, offsetAbout, offsetLimit, resist } from "./zoomBounds";
 
 export type ZoomRules = {
   min: number;

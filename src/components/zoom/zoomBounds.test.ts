@@ -1,4 +1,5 @@
-import { clampOffset, containedSize, fillScale, offsetAbout, offsetLimit, resist } from "./zoomBounds";
+import { containedSize } from "@/core/utils/geometry";
+import { clampOffset, fillScale, offsetAbout, offsetLimit, resist } from "./zoomBounds";
 
 const frame = { width: 400, height: 800 };
 const content = { width: 400, height: 300 };

@@ -1,13 +1,6 @@
 // The arithmetic of zooming and moving content inside a frame. Offsets and points are measured from the middle of
 // the frame, in its own points; a content point p shows at offset + scale × p. Everything runs on either thread.
-
-export type Size = { width: number; height: number };
-export type Point = { x: number; y: number };
-
-export function clamp(value: number, low: number, high: number) {
-  "worklet";
-  return Math.min(Math.max(value, low), high);
-}
+import { clamp, containedSize, type Point, type Size } from "@/core/utils/geometry";
 
 /** How far the content may be moved each way before its edge enters the frame; 0 where all of it shows. */
 export function offsetLimit(content: Size, frame: Size, scale: number): Point {
@@ -34,12 +27,6 @@ export function resist(value: number, limit: number, give: number) {
 export function offsetAbout(offset: Point, growth: number, from: Point, to: Point = from): Point {
   "worklet";
   return { x: to.x - (from.x - offset.x) * growth, y: to.y - (from.y - offset.y) * growth };
-}
-
-/** The size of a picture that is fitted whole into the frame. */
-export function containedSize(picture: Size, frame: Size): Size {
-  const scale = Math.min(frame.width / picture.width, frame.height / picture.height);
-  return Number.isFinite(scale) ? { width: picture.width * scale, height: picture.height * scale } : frame;
 }
 
 /** The scale at which a picture that is fitted whole fills the frame on both axes. */

@@ -57,7 +57,11 @@ export async function estimateRenovationCost(
 ): Promise<CostEstimate> {
   try {
     const headers = await getAuthHeaders(user, projectId);
-    const { data } = await costService.post("/api/estimate-cost-pro", { ...request, projectId }, { headers });
+    const { data } = await costService.post<CostEstimate>(
+      "/api/estimate-cost-pro",
+      { ...request, projectId },
+      { headers },
+    );
     logger.debug("COST", data);
     return data;
   } catch (error) {

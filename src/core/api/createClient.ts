@@ -15,7 +15,7 @@ export type HttpResponse<Data> = { status: number; headers: Headers; data: Data 
 export class HttpError extends Error {
   override name = "HttpError";
   /** Absent when no answer came. */
-  response?: HttpResponse<any>;
+  response?: HttpResponse<unknown>;
   code?: string;
   /** Crash reporting drops errors that carry this. */
   skipSentry?: boolean;
@@ -30,6 +30,10 @@ export class HttpError extends Error {
   }
 }
 
+/** What a service said when it refused a request: a claim about its body, which may be anything or missing. */
+export const refusalBody = <Body>(error: unknown) =>
+  error instanceof HttpError ? (error.response?.data as Body | undefined) : undefined;
+
 export type RequestHeaders = () => Promise<Record<string, string | undefined>>;
 
 type ClientOptions = {
@@ -40,8 +44,6 @@ type ClientOptions = {
 };
 
 type Method = "GET" | "POST" | "PATCH" | "PUT" | "DELETE";
-
-export type HttpClient = ReturnType<typeof createClient>;
 
 export function createClient(
   baseUrl: string,
@@ -66,15 +68,15 @@ export function createClient(
   // What a service answers is declared by its caller, beside the call.
   return {
     baseUrl,
-    get: <Data = any>(path: string, options?: RequestOptions) =>
+    get: <Data = unknown>(path: string, options?: RequestOptions) =>
       request<Data>("GET", path, undefined, options),
-    post: <Data = any>(path: string, body?: unknown, options?: RequestOptions) =>
+    post: <Data = unknown>(path: string, body?: unknown, options?: RequestOptions) =>
       request<Data>("POST", path, body, options),
-    patch: <Data = any>(path: string, body?: unknown, options?: RequestOptions) =>
+    patch: <Data = unknown>(path: string, body?: unknown, options?: RequestOptions) =>
       request<Data>("PATCH", path, body, options),
-    put: <Data = any>(path: string, body?: unknown, options?: RequestOptions) =>
+    put: <Data = unknown>(path: string, body?: unknown, options?: RequestOptions) =>
       request<Data>("PUT", path, body, options),
-    delete: <Data = any>(path: string, { body, ...options }: RequestOptions & { body?: unknown } = {}) =>
+    delete: <Data = unknown>(path: string, { body, ...options }: RequestOptions & { body?: unknown } = {}) =>
       request<Data>("DELETE", path, body, options),
   };
 }

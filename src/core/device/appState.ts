@@ -1,5 +1,5 @@
 // Reactions to the app leaving the screen and coming back.
-import { type DependencyList, useEffect, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { AppState } from "react-native";
 
 export const ApplicationState = { FOREGROUND: "foreground", BACKGROUND: "background" } as const;
@@ -8,33 +8,33 @@ export type ApplicationState = (typeof ApplicationState)[keyof typeof Applicatio
 const known = (state: string | null | undefined) => state || "unknown";
 const isAway = (state: string) => /unknown|inactive|background/.test(state);
 
-/** Reports every change of the app's state; a return counts only after the app had really left. */
-export function useChangeAppState(onChange?: (state: ApplicationState) => void, deps: DependencyList = []) {
+/** Tells the latest `onChange` of every change of the app's state; a return counts only after the app had really left. */
+export function useChangeAppState(onChange?: (state: ApplicationState) => void) {
   const [appState, setAppState] = useState(() => known(AppState.currentState));
   const last = useRef(appState);
+  const report = useEffectEvent((state: ApplicationState) => onChange?.(state));
   useEffect(() => {
     const subscription = AppState.addEventListener("change", (state) => {
       const isReturn = isAway(last.current) && state === "active";
       last.current = known(state);
       setAppState(last.current);
-      onChange?.(isReturn ? ApplicationState.FOREGROUND : ApplicationState.BACKGROUND);
+      report(isReturn ? ApplicationState.FOREGROUND : ApplicationState.BACKGROUND);
     });
     return () => subscription.remove();
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- the caller names what its callback depends on
-  }, [onChange, ...deps]);
+  }, []);
   return { appState };
 }
 
-const useReport = (wanted: ApplicationState, callback?: () => void, deps?: DependencyList) =>
+const useReport = (wanted: ApplicationState, callback?: () => void) =>
   useChangeAppState((state) => {
     if (state === wanted) callback?.();
-  }, deps);
+  });
 
-export const useReturnToForeground = (callback?: () => void, deps?: DependencyList) =>
-  void useReport(ApplicationState.FOREGROUND, callback, deps);
+export const useReturnToForeground = (callback?: () => void) =>
+  void useReport(ApplicationState.FOREGROUND, callback);
 
-export const useWentToBackground = (callback?: () => void, deps?: DependencyList) =>
-  void useReport(ApplicationState.BACKGROUND, callback, deps);
+export const useWentToBackground = (callback?: () => void) =>
+  void useReport(ApplicationState.BACKGROUND, callback);
 
 export function useInForeground() {
   const [isInForeground, setIsInForeground] = useState(AppState.currentState === "active");

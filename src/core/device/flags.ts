@@ -1,5 +1,5 @@
-// What this device has already shown or done. The table names every value; the functions below it are all that the
-// rest of the app uses. None catches a failing store: the caller decides.
+// What this device has already shown or done, reached through the functions below the table. A value that one file
+// alone reads and writes is declared in that file. None catches a failing store: the caller decides.
 import { markFirstSession } from "@/core/constants";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { count, flag, increase, isRested, list, mark, number, once, text } from "./deviceFlag";
@@ -22,6 +22,7 @@ const flags = {
   lastInfoBannerVersion: number("lastInfoBannerVersion"),
   likedContents: list<{ content_id: string }>("likedContents"),
   pinnedProjectIds: list<string>("pinnedProjectIds"),
+  promptHistory: list<string>("workspace_prompt_history"),
   enableOldRenovationExperience: flag("enableOldRenovationExperience"),
   didOverwriteDisableBubblesFlag: flag("didOverwriteDisableBubblesFlag"),
   isNewWorkspaceActive: flag("isNewWorkspaceActive"),
@@ -135,6 +136,8 @@ export const getAndSetLikedContents = async (take: (liked: { content_id: string 
   take(await flags.likedContents.get());
 export const getPinnedProjectIds = flags.pinnedProjectIds.get;
 export const setPinnedProjectIdsStorage = flags.pinnedProjectIds.set;
+export const getPromptHistoryStorage = flags.promptHistory.get;
+export const setPromptHistoryStorage = flags.promptHistory.set;
 
 // Choices that outlive the session
 

@@ -2,7 +2,7 @@ import { View } from "react-native";
 import { Press } from "@/components/Press";
 import { Text } from "@/components/Text";
 import type { SavedEstimateEntry } from "@/core/api/costTypes";
-import { CardPicture } from "@/flows/workspaceLayers/CardPicture";
+import { SquarePicture } from "@/flows/workspaceLayers/SquarePicture";
 import { createStyles, text, view } from "@/theme/createStyles";
 
 type SavedEstimateCardProps = {
@@ -20,7 +20,7 @@ export function SavedEstimateCard({ item, onPress, onEdit }: SavedEstimateCardPr
           accessibilityLabel={`Estimate of ${total}`}
           onPress={() => requestAnimationFrame(() => onPress(item))}
         >
-          <CardPicture source={item.afterImageUrl} />
+          <SquarePicture source={item.afterImageUrl} />
           <View style={[styles.pill, styles.total]}>
             <Text style={styles.totalText}>{total}</Text>
           </View>

@@ -1,7 +1,7 @@
 // Obtains a picture from any source and hands it to what the shown screen wants it for. The image chooser uses all of
 // it; other screens take single sources and leave out the chooser's start-up steps.
 import { useRoute } from "@react-navigation/native";
-import { useEffect, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { useSharedValue } from "react-native-reanimated";
 import type { ToolId } from "@/core/api/projectTypes";
 import type { PickedImage, PictureFile } from "@/core/device/pickImage";
@@ -9,6 +9,7 @@ import { logger } from "@/core/logger";
 import { showDialog } from "@/core/overlays";
 import type { AssetsScreenParams } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useOnMount } from "@/core/useOnMount";
 import { isRenovationType } from "@/core/utils/isRenovationType";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { getUserAssets } from "@/store/session/accountThunks";
@@ -120,15 +121,14 @@ export function useAssetFlow({
     setIsRemoteImageUrlUploading(false);
   }
 
-  useEffect(() => {
+  useOnMount(() => {
     if (!enableAssetsScreenInit) return;
     void dispatch(getUserAssets());
     void checkMediaAccess();
     trackEvent("assets_screen_viewed");
     const open = { camera: onCameraPress, photos: onAlbumPress, files: onFilesPress };
     if (defaultAction) void open[defaultAction]?.();
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- once, when the screen first shows
-  }, []);
+  });
 
   return {
     ...mediaAccess,

@@ -1,5 +1,6 @@
 // The flow against the real store and the local backend: what follows a success, and what follows none.
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { pause } from "@/core/utils/pause";
 import { act, renderHook, waitFor } from "@testing-library/react";
 import { askForFault, setJobSeconds, signInAnew } from "@test/account";
 import { openNewProject } from "@test/openNewProject";
@@ -18,7 +19,6 @@ const wrapper = ({ children }: { children: ReactNode }) => (
     <QueryClientProvider client={queries}>{children}</QueryClientProvider>
   </Provider>
 );
-const pause = (time: number) => act(() => new Promise((resolve) => setTimeout(resolve, time)));
 
 /** A flow on a new project, whose render has been taken by the service. */
 async function startRender() {
@@ -27,7 +27,7 @@ async function startRender() {
   await openNewProject();
   const { result } = renderHook(() => useRenovationFlow(), { wrapper });
   // Two starts lie half a second apart.
-  await pause(500);
+  await act(() => pause(500));
   await act(() => result.current.onGenerate());
   return result;
 }
@@ -40,7 +40,7 @@ const waitForResult = async (flow: Awaited<ReturnType<typeof startRender>>) => {
 test("a render that ended while nobody polled arrives when somebody does again", async () => {
   const flow = await startRender();
   renderHook(useProjectJobs, { wrapper }).unmount();
-  await pause(1700);
+  await act(() => pause(1700));
   expect(flow.current.loading).toBe(true);
   await waitForResult(flow);
   expect(flow.current).toMatchObject({ loading: false, isViewingOriginalImage: false, selectedIndex: 0 });

@@ -1,4 +1,4 @@
-import { keyValueStore } from "@/core/device/keyValueStore";
+import { mark } from "@/core/device/deviceFlag";
 import { runHaptic } from "@/core/device/haptics";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
@@ -6,7 +6,7 @@ import { selectAppMetadata } from "@/store/session/remoteConfigSelectors";
 import { selectWorkspaceTellOlvoInputText } from "@/store/workspace/screenSelectors";
 import { setTellOlvoInputText, setWorkspaceActiveSmartPopup } from "@/store/workspace/workspaceActions";
 
-const skippedKey = "skippedZedeVivavuPopup";
+const popupSkipped = mark("skippedZedeVivavuPopup");
 const spotWords = ["add", "replace", "change"];
 
 /** What the user asks for, and the popup that offers the area tool to whoever wants a single thing changed. */
@@ -21,8 +21,7 @@ export function useRenovationPrompt() {
   const onChangeInputText = async (text: string) => {
     const typed = text.trim().toLowerCase();
     if (!isPopupOffered || !spotWords.some((word) => typed.includes(word))) return;
-    const skipped = await keyValueStore.get(skippedKey).catch(() => "unreadable");
-    if (skipped) return;
+    if (await popupSkipped.get().catch(() => true)) return;
     dispatch(setWorkspaceActiveSmartPopup("spot"));
     trackEvent("smart_popup_spot_shown");
   };

@@ -12,7 +12,7 @@ import { Text } from "@/components/Text";
 import type { ProjectOutput } from "@/core/api/projectTypes";
 import { animateNextLayout } from "@/core/device/animateNextLayout";
 import { CardGrid } from "@/flows/workspaceLayers/CardGrid";
-import { CardPicture } from "@/flows/workspaceLayers/CardPicture";
+import { SquarePicture } from "@/flows/workspaceLayers/SquarePicture";
 import { LayerNotice } from "@/flows/workspaceLayers/LayerNotice";
 import { WorkspaceLayer } from "@/flows/workspaceLayers/WorkspaceLayer";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
@@ -111,7 +111,7 @@ type ImageCardProps = { item: ProjectOutput; label: string; onPress: (imageId: s
 function ImageCard({ item: { asset, updated_at }, label, onPress }: ImageCardProps) {
   return (
     <Press accessibilityLabel={label} onPress={() => onPress(asset.asset_id)}>
-      <CardPicture source={asset.asset_id} />
+      <SquarePicture source={asset.asset_id} />
       <RelativeDateText date={updated_at} />
     </Press>
   );

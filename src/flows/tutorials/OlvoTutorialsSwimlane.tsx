@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { View } from "react-native";
+import { CardLane } from "@/components/CardLane";
 import { SectionHeader } from "@/components/SectionHeader";
-import { Swimlane } from "@/components/Swimlane";
 import { useSwimlaneCardWidth } from "@/components/useSwimlaneCardWidth";
 import { navigate } from "@/core/navigation";
 import { routes } from "@/core/routes";
@@ -30,7 +30,7 @@ export function OlvoTutorialsSwimlane({ config }: { config: OlvoTutorialsHomeCon
           navigate(routes.olvoTutorialsScreen);
         }}
       />
-      <Swimlane
+      <CardLane
         items={items}
         keyOf={({ id }) => id}
         label={`${counted(items.length, "tutorial")}. Swipe horizontally to browse`}

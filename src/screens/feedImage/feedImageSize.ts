@@ -1,4 +1,4 @@
-type Size = { width: number; height: number };
+import type { Size } from "@/core/utils/geometry";
 
 const usualRatio = 4 / 3;
 

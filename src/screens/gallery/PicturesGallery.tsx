@@ -4,11 +4,11 @@ import { useWindowDimensions, View } from "react-native";
 import { videoAssets } from "@/assets/videos";
 import { BalancedText } from "@/components/BalancedText";
 import { Button } from "@/components/Button";
+import { CardLane } from "@/components/CardLane";
 import { ComparisonSlider } from "@/components/ComparisonSlider";
 import { Picture } from "@/components/Picture";
 import { Row } from "@/components/Row";
 import { SectionHeader } from "@/components/SectionHeader";
-import { Swimlane } from "@/components/Swimlane";
 import { Tooltip } from "@/components/tooltips/Tooltip";
 import { useTooltip } from "@/components/tooltips/useTooltip";
 import { VideoPlayer } from "@/components/VideoPlayer";
@@ -47,7 +47,7 @@ export function PicturesGallery() {
       <Section title="A row of cards under its heading">
         <View style={{ marginHorizontal: -PAGE_PADDING + 4 }}>
           <SectionHeader title="Your rooms" onPress={() => showToast({ title: "All rooms" })} />
-          <Swimlane
+          <CardLane
             label="Your rooms"
             items={[after, before, after]}
             keyOf={(_id, index) => String(index)}

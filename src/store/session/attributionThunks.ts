@@ -1,17 +1,18 @@
 // Where this install came from, reported to the server: once for each new user, and the first opened link once for
 // each install.
 import { service } from "@/core/api/clients";
+import { mark } from "@/core/device/deviceFlag";
 import { setIsAttributionDataSent } from "@/core/device/flags";
-import { keyValueStore } from "@/core/device/keyValueStore";
 import { logger } from "@/core/logger";
 import { productAnalytics } from "@/core/services/analytics/productAnalytics";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { attribution, type LinkOpen } from "@/core/services/attribution/attribution";
 import { getAttributionData } from "@/core/services/attribution/getAttributionData";
+import { pause } from "@/core/utils/pause";
 import { parametersWithoutSecrets } from "@/core/utils/withoutSecrets";
 import { createAppThunk } from "../createAppThunk";
 
-const openParamsSentKey = "app_open_params_sent";
+const openParamsSent = mark("app_open_params_sent");
 /** Lets the sign-in of a first start finish, so that the report reaches the right account. */
 const openParamsDelay = 3500;
 
@@ -31,7 +32,7 @@ export const processAttributionData = createAppThunk("processAttributionData", a
     productAnalytics.capture("attribution_data", withoutEmptyFields(report));
     logger.log("Attribution data sent successfully");
     await setIsAttributionDataSent(true);
-    return data as unknown;
+    return data;
   } catch {
     service.post("analytics/attributionData", { attribution: false }).catch(() => undefined);
     productAnalytics.capture("attribution_data_error", { attribution: false });
@@ -40,13 +41,13 @@ export const processAttributionData = createAppThunk("processAttributionData", a
 });
 
 async function processAppOpenParams(params: Record<string, unknown> | undefined) {
-  await new Promise((resolve) => setTimeout(resolve, openParamsDelay));
+  await pause(openParamsDelay);
   try {
-    if ((await keyValueStore.get(openParamsSentKey)) !== null) return;
+    if (await openParamsSent.get()) return;
     const report = { app_open_params: params };
     await service.post("analytics/attributionData/update", report);
     if (params) productAnalytics.capture("app_open_params", withoutEmptyFields(report));
-    await keyValueStore.set(openParamsSentKey, "true");
+    await openParamsSent.set(true);
   } catch (error) {
     logger.error("Failed to process app open params", error);
   }

@@ -1,4 +1,4 @@
-import { HttpError } from "@/core/api/createClient";
+import { HttpError, refusalBody } from "@/core/api/createClient";
 
 /** A refusal that the app answers in its own way. Of the failure itself only what may be kept and logged is left. */
 export type RenovationRefusal = {
@@ -10,10 +10,11 @@ export type RenovationRefusal = {
 /** Throws every other failure on. */
 export function refusalOf(failure: unknown): RenovationRefusal {
   if (failure instanceof HttpError) {
-    const { status, data } = failure.response ?? {};
+    const status = failure.response?.status;
     const error = { status, message: failure.message };
     if (status === 429) return { fairUseLimitExceeded: true, error };
-    if (data?.message === "confidence check failed") return { confidenceLow: true, error };
+    if (refusalBody<{ message: string }>(failure)?.message === "confidence check failed")
+      return { confidenceLow: true, error };
   }
   throw failure;
 }

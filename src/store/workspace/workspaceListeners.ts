@@ -1,8 +1,7 @@
 // What happens after a workspace action: one entry for each.
 import { createListenerMiddleware, isAnyOf } from "@reduxjs/toolkit";
 import { animateNextLayout } from "@/core/device/animateNextLayout";
-import { saveLastRenovationTime } from "@/core/device/flags";
-import { keyValueStore } from "@/core/device/keyValueStore";
+import { saveLastRenovationTime, setPromptHistoryStorage } from "@/core/device/flags";
 import { logger } from "@/core/logger";
 import { goBack, navigationRef, openTab, returnTo } from "@/core/navigation";
 import { showDialog } from "@/core/overlays";
@@ -194,8 +193,7 @@ after({
 
 after({
   actionCreator: addPromptToHistory,
-  effect: (_, { getState }) =>
-    keyValueStore.set("workspace_prompt_history", JSON.stringify(getState().workspace.promptHistory)),
+  effect: (_, { getState }) => setPromptHistoryStorage(getState().workspace.promptHistory),
 });
 
 // The tool panel and the editor's undo

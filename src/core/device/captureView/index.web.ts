@@ -1,10 +1,10 @@
 import { parseDataUrl } from "@/core/utils/dataUrl";
+import { containedSize } from "@/core/utils/geometry";
 import type { CaptureView } from "./types";
 
 /** Fitted whole into the box, as the app shows its pictures. */
 function drawContained(context: CanvasRenderingContext2D, picture: ImageBitmap, box: DOMRect) {
-  const scale = Math.min(box.width / picture.width, box.height / picture.height);
-  const [width, height] = [picture.width * scale, picture.height * scale];
+  const { width, height } = containedSize(picture, box);
   context.drawImage(
     picture,
     box.x + (box.width - width) / 2,

@@ -1,5 +1,6 @@
 import { newUUID } from "@/core/utils/newUUID";
 import { extensionOf } from "@/core/utils/mediaType";
+import { pause } from "@/core/utils/pause";
 import type { Gallery } from "./types";
 
 export const gallery: Gallery = {
@@ -12,6 +13,6 @@ export const gallery: Gallery = {
     link.download = `plinthora-${newUUID().slice(0, 8)}.${extensionOf(type)}`;
     link.click();
     // The browser reads the file just after the press; the caller may remove it once this resolves.
-    await new Promise((resolve) => setTimeout(resolve, 500));
+    await pause(500);
   },
 };

@@ -1,6 +1,6 @@
 // Identity kept by the local backend. The refresh token stays on the device, so the account outlives a reload;
 // identity tokens are held in memory only.
-import { createClient, HttpError } from "@/core/api/createClient";
+import { createClient, refusalBody } from "@/core/api/createClient";
 import { config } from "@/core/config";
 import { incomingLinks } from "@/core/device/incomingLinks";
 import { keyValueStore } from "@/core/device/keyValueStore";
@@ -42,8 +42,7 @@ export function createLocalAuth(): Auth {
         : accounts[method]<Reply>(path, body, options));
       return data;
     } catch (error) {
-      const refusal =
-        error instanceof HttpError ? (error.response?.data as AuthErrorBody | undefined) : undefined;
+      const refusal = refusalBody<AuthErrorBody>(error);
       throw refusal?.code
         ? new AuthError(refusal.code, refusal.message)
         : new AuthError(

@@ -1,3 +1,4 @@
+import { pause } from "@/core/utils/pause";
 import { act, renderHook, waitFor } from "@testing-library/react";
 import { signInAnew } from "@test/account";
 import { dot } from "@test/openNewProject";
@@ -16,7 +17,7 @@ beforeAll(signInAnew);
 async function showCard({ hasStore = true } = {}) {
   jest.mocked(hasStoreReview).mockResolvedValue(hasStore);
   const card = renderHook(() => useAfterSaveRating({ savedImageId: dot, originalImageId: dot }, "flooring"));
-  await act(() => new Promise((resolve) => setTimeout(resolve)));
+  await act(() => pause());
   return card;
 }
 

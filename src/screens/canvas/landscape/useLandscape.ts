@@ -10,6 +10,7 @@ import {
 } from "expo-screen-orientation";
 import { useEffect, useState } from "react";
 import { logger } from "@/core/logger";
+import { pause } from "@/core/utils/pause";
 import { isHeldSideways } from "./isHeldSideways";
 
 /** How long the phone takes to turn its screen back. */
@@ -46,7 +47,7 @@ export function useLandscape() {
   const closeLandscape = async () => {
     try {
       await lockUpright();
-      await new Promise((resolve) => setTimeout(resolve, TURN_MS));
+      await pause(TURN_MS);
     } catch {
       // Where the screen cannot be turned by the app, the canvas comes back as it is.
       setIsLandscape(false);

@@ -1,5 +1,5 @@
 // The geometry of the canvas's picture area.
-import { containedSize, type Size } from "@/components/zoom/zoomBounds";
+import { containedSize, type Size } from "@/core/utils/geometry";
 import { theme } from "@/theme/tokens";
 
 const LAYOUT_CONFIG = { padding: 16, heightRatio: 0.7375, heightOffset: 48 };

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from "react";
 import { useZoomPan, type ZoomRules } from "@/components/zoom/useZoomPan";
-import type { Size } from "@/components/zoom/zoomBounds";
+import type { Size } from "@/core/utils/geometry";
 
 export const canvasRules: ZoomRules = {
   min: 1,

@@ -14,11 +14,13 @@ type SwimlaneProps = {
   highlightedIndex?: number;
 };
 
+const defaultWidth = windowWidth / 3;
+
 /** A strip of a few example pictures. */
 export function Swimlane({
   images,
   aspectRatio = 1.3,
-  width = windowWidth / 3,
+  width = defaultWidth,
   onPress,
   highlightedIndex,
 }: SwimlaneProps) {

@@ -1,8 +1,8 @@
 import { View } from "react-native";
+import { CardLane } from "@/components/CardLane";
 import { Press } from "@/components/Press";
 import { SectionHeader } from "@/components/SectionHeader";
 import { Skeleton } from "@/components/Skeleton";
-import { Swimlane } from "@/components/Swimlane";
 import { Text } from "@/components/Text";
 import { Thumbnail } from "@/components/thumbnail";
 import { useSwimlaneCardWidth } from "@/components/useSwimlaneCardWidth";
@@ -36,7 +36,7 @@ export function ContinuePreviousProject() {
       {isLoading ? (
         <Placeholders width={width} />
       ) : (
-        <Swimlane
+        <CardLane
           items={recent}
           keyOf={({ project_id }, index) => project_id || `project-${index}`}
           label={`${counted(recent.length, "recent project")}. Swipe horizontally to browse`}

@@ -1,10 +1,10 @@
 import { openBrowserAsync } from "expo-web-browser";
 import { useState } from "react";
 import { View } from "react-native";
+import { CardLane } from "@/components/CardLane";
 import { Icon, type IconName } from "@/components/Icon";
 import { Press } from "@/components/Press";
 import { SectionHeader } from "@/components/SectionHeader";
-import { Swimlane } from "@/components/Swimlane";
 import { Text } from "@/components/Text";
 import { logger } from "@/core/logger";
 import { openLiveChat } from "@/core/services/support/openLiveChat";
@@ -50,7 +50,7 @@ export function GetHelp() {
   return (
     <View role="group" aria-label="Connect">
       <SectionHeader title="Connect" />
-      <Swimlane
+      <CardLane
         items={helpOptions}
         keyOf={({ id }) => id}
         label={`${helpOptions.length} help options. Swipe horizontally to browse`}

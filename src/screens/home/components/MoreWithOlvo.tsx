@@ -1,7 +1,7 @@
 import { View } from "react-native";
+import { CardLane } from "@/components/CardLane";
 import { Press } from "@/components/Press";
 import { SectionHeader } from "@/components/SectionHeader";
-import { Swimlane } from "@/components/Swimlane";
 import { Text } from "@/components/Text";
 import { useScreenDimensions } from "@/components/useScreenDimensions";
 import type { ToolId } from "@/core/api/projectTypes";
@@ -39,7 +39,7 @@ const description =
 export function MoreWithOlvo() {
   const { onQuickActionPress } = useProjectFlow();
   const { width, height } = useScreenDimensions();
-  const tileWidth = Math.min(width, height) / 3;
+  const tileWidth = Math.min(width, height, 480) / 3;
 
   const start = (tool: ToolId) => {
     trackEvent("tool_clicked", { tool }, true);
@@ -50,7 +50,7 @@ export function MoreWithOlvo() {
     <View role="group" aria-label="Legacy Tools">
       <SectionHeader title="Legacy Tools" subtitle={description} />
       <View role="group" aria-label={count}>
-        <Swimlane
+        <CardLane
           items={legacyTools}
           keyOf={({ id }) => id}
           label={`${count}. Swipe horizontally to browse`}

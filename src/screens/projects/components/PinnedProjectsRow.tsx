@@ -1,5 +1,5 @@
 import { View } from "react-native";
-import { Swimlane } from "@/components/Swimlane";
+import { CardLane } from "@/components/CardLane";
 import type { Project } from "@/core/api/projectTypes";
 import { counted } from "@/core/utils/text";
 import { createStyles, view } from "@/theme/createStyles";
@@ -15,7 +15,7 @@ export function PinnedProjectsRow({ projects, onPinPress }: PinnedProjectsRowPro
   if (!projects.length) return null;
   return (
     <View style={styles.row}>
-      <Swimlane
+      <CardLane
         items={projects}
         keyOf={({ project_id }) => project_id}
         label={`${counted(projects.length, "pinned project")}. Swipe horizontally to browse`}

@@ -1,3 +1,4 @@
+import { pause } from "@/core/utils/pause";
 import { act, renderHook, waitFor } from "@testing-library/react";
 import { until } from "@test/account";
 import { service } from "@/core/api/clients";
@@ -13,7 +14,7 @@ jest.mock("@react-navigation/native", () => ({
 
 async function comeBack(isRenovated: boolean) {
   const { result } = renderHook(() => useQuickFeedback({ from: "Workspace", isRenovated }));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  await act(() => pause(20));
   return result;
 }
 

@@ -2,7 +2,7 @@ import type { ReactElement } from "react";
 import { FlatList } from "react-native";
 import { createStyles, view } from "@/theme/createStyles";
 
-type SwimlaneProps<Item> = {
+type CardLaneProps<Item> = {
   items: readonly Item[];
   keyOf: (item: Item, index: number) => string;
   renderItem: (item: Item) => ReactElement;
@@ -11,7 +11,7 @@ type SwimlaneProps<Item> = {
 };
 
 /** A row of cards that scrolls sideways. Cards far outside the window are not drawn. */
-export function Swimlane<Item>({ items, keyOf, renderItem, label }: SwimlaneProps<Item>) {
+export function CardLane<Item>({ items, keyOf, renderItem, label }: CardLaneProps<Item>) {
   return (
     <FlatList
       horizontal

@@ -2,7 +2,7 @@ import { Picture, type PictureProps } from "@/components/Picture";
 import { createStyles, image } from "@/theme/createStyles";
 
 /** The square picture of a card in the grid. */
-export function CardPicture({ source }: Pick<PictureProps, "source">) {
+export function SquarePicture({ source }: Pick<PictureProps, "source">) {
   return <Picture source={source} size="mediumpreview" transition={150} style={styles.picture} />;
 }
 

@@ -1,0 +1,1 @@
+export const pause = (duration = 0) => new Promise<void>((resolve) => setTimeout(resolve, duration));
