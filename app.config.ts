@@ -50,6 +50,14 @@ export const extra = {
 /** Made by scripts/drawings. */
 const drawing = (name: string) => `./src/assets/app/${name}.png`;
 
+/** Android slants only a face that is built into the app: for one loaded later it takes the system's own italic. */
+const builtInFaces = ["400Regular", "500Medium", "600SemiBold", "700Bold"].map((face) => ({
+  fontFamily: `Inter_${face}`,
+  fontDefinitions: [
+    { path: `./node_modules/@expo-google-fonts/inter/${face}/Inter_${face}.ttf`, weight: parseInt(face) },
+  ],
+}));
+
 const config: ExpoConfig = {
   name: "Plinthora",
   slug: "plinthora",
@@ -74,12 +82,16 @@ const config: ExpoConfig = {
   web: { bundler: "metro", output: "single", favicon: drawing("favicon") },
   plugins: [
     ["expo-splash-screen", { image: drawing("splash"), imageWidth: 160, backgroundColor: "#FFFFFF" }],
+    ["expo-font", { android: { fonts: builtInFaces } }],
     ["expo-notifications", { icon: drawing("notification"), color: "#5552FF" }],
     ["expo-media-library", { granularPermissions: ["photo"] }],
     ["expo-audio", { enableBackgroundPlayback: false }],
     [
       "./scripts/android/withAndroidAccess",
-      { schemes: ["googlegmail", "ms-outlook", "whatsapp", "instagram", "tg", "sms"] },
+      {
+        schemes: ["googlegmail", "ms-outlook", "whatsapp", "instagram", "tg", "sms"],
+        packages: ["com.google.android.gm"],
+      },
     ],
   ],
   runtimeVersion: { policy: "appVersion" },

@@ -3,8 +3,8 @@ const { withAndroidManifest } = require("expo/config-plugins");
 
 const named = (name) => ({ $: { "android:name": name } });
 
-/** `schemes`: those of other apps. From Android 11 on, an app that is not named here counts as not installed. */
-module.exports = (config, { schemes }) =>
+/** Other apps, by `schemes` and `packages`. From Android 11 on, one that is not named here counts as not installed. */
+module.exports = (config, { schemes, packages }) =>
   withAndroidManifest(config, (project) => {
     const { manifest } = project.modResults;
 
@@ -15,7 +15,7 @@ module.exports = (config, { schemes }) =>
     const isOurs = ({ data }) => schemes.includes(data?.[0]?.$["android:scheme"]);
     const [queries = {}, ...more] = manifest.queries ?? [];
     const kept = (queries.intent ?? []).filter((intent) => !isOurs(intent));
-    manifest.queries = [{ ...queries, intent: [...kept, ...others] }, ...more];
+    manifest.queries = [{ ...queries, package: packages.map(named), intent: [...kept, ...others] }, ...more];
 
     // The screenshot package asks for photos on Android 13 alone. Merged in, that limit would hide the user's
     // photos on every later version.

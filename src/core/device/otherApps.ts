@@ -1,4 +1,5 @@
 // Opening mail apps and messengers by their own address schemes.
+import { openApplication } from "expo-intent-launcher";
 import { Linking } from "react-native";
 import { logger } from "@/core/logger";
 import { showDialog, type DialogOptions } from "@/core/overlays";
@@ -17,7 +18,15 @@ const openMailApp = (address: string, name: string) =>
     showDialog({ title: "An error occurred", message: "Are your sure the app is installed?" }),
   );
 
-export const openGmail = () => openMailApp("googlegmail://", "Gmail");
+/** On Android Gmail answers to no scheme of its own: it is started by its package's name. */
+export async function openGmail() {
+  try {
+    openApplication("com.google.android.gm");
+  } catch {
+    await openMailApp("googlegmail://", "Gmail");
+  }
+}
+
 export const openHotMail = () => openMailApp("ms-outlook://", "Hotmail");
 
 const share = (address: string, message: string) =>

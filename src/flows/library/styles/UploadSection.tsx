@@ -1,6 +1,8 @@
 // The Upload tab: one picture of the user's own, to become a style.
 import { useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
+// On Android the sheet's drag would take every movement from the platform's own scroll view.
+import { ScrollView } from "react-native-gesture-handler";
 import { Button } from "@/components/Button";
 import { Icon } from "@/components/Icon";
 import { IconButton } from "@/components/IconButton";
