@@ -124,7 +124,7 @@ journey("Who knew the app before is told of the new canvas", async ({ page, pict
 
 journey(
   "The feed grows to twenty pictures, which are compared, shared and saved",
-  async ({ page, picture }) => {
+  async ({ page, picture, control }) => {
     const asked: (string | null)[] = [];
     page.on("request", (request) => {
       const url = new URL(request.url());
@@ -165,10 +165,30 @@ journey(
     );
     await button(page, /^Save$/).click();
     assert.match((await offered).postDataJSON().image_id, /^scene_living_room_style/);
-    await share.waitFor({ state: "hidden" });
-    await button(page, /^Back$/).click();
+    const board = (name: string, checked: boolean) => page.getByRole("checkbox", { name, checked });
+    await control("faults", { path: "board/pin/create", status: 500 });
+    await board("My Ideas", false).click();
+    await page.getByText("Image Not Saved").waitFor();
+    await board("My Ideas", false).click();
+    await page.getByText("Saved to My Ideas").waitFor();
+
+    await button(page, /^Saved$/).click();
+    await button(page, "Dream Home").click();
+    await page.getByRole("switch", { name: "Make this board secret" }).click();
+    await picture("new board");
+    await button(page, /^Create$/).click();
+    await page.getByText("Saved to Dream Home").waitFor();
+
+    await button(page, /^Saved$/).click();
+    await board("Dream Home", true).waitFor();
+    await picture("boards");
+    await board("My Ideas", true).click();
+    await page.getByText("Removed from My Ideas").waitFor();
 
     await drag(divider, { y: 220 });
-    await tiles.first().waitFor();
+    await page.getByRole("tab", { name: "Projects" }).click();
+    await page.getByRole("tab", { name: "Boards" }).click();
+    await button(page, "Dream Home, 1 idea").waitFor();
+    await button(page, "My Ideas, 0 ideas").waitFor();
   },
 );

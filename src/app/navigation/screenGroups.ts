@@ -1,14 +1,14 @@
 // The screens of the root stack, group by group. A row without options takes the stack's defaults: a card without a
-// header on white. Replace a row's `unbuiltScreen` by `lazyScreen` when its feature is built.
+// header on white. Replace a row's `unbuiltScreen` by `lazyComponent` when its feature is built.
 import type { NativeStackNavigationOptions } from "@react-navigation/native-stack";
 import type { ComponentType } from "react";
+import { lazyComponent } from "@/components/lazyComponent";
 import type { RouteName } from "@/core/routes";
 import { BottomTabNavigator } from "./BottomTabNavigator";
-import { lazyScreen } from "./lazyScreen";
 import { StepsNavigator } from "./StepsNavigator";
 import { unbuiltScreen } from "./unbuiltScreen";
 
-const AssetsScreen = lazyScreen(() => import("@/screens/creation/chooser/AssetsScreen"), "AssetsScreen");
+const AssetsScreen = lazyComponent(() => import("@/screens/creation/chooser/AssetsScreen"), "AssetsScreen");
 
 export type ScreenEntry = {
   name: RouteName;
@@ -27,13 +27,13 @@ export const mainScreens: ScreenEntry[] = [
   { name: "BottomTabNavigator", component: BottomTabNavigator },
   {
     name: "OnboardingNavigator",
-    component: lazyScreen(() => import("@/screens/onboarding/WelcomeScreen"), "WelcomeScreen"),
+    component: lazyComponent(() => import("@/screens/onboarding/WelcomeScreen"), "WelcomeScreen"),
   },
   { name: "MobileIntroNavigator", component: unbuiltScreen("MobileIntroNavigator") },
   { name: "MobileStepsNavigator", component: StepsNavigator },
   {
     name: "BlogDeepLinkLoadingScreen",
-    component: lazyScreen(
+    component: lazyComponent(
       () => import("@/screens/blogLink/BlogDeepLinkLoadingScreen"),
       "BlogDeepLinkLoadingScreen",
     ),
@@ -43,7 +43,7 @@ export const mainScreens: ScreenEntry[] = [
 export const workspaceScreens: ScreenEntry[] = [
   {
     name: "AfterSaveScreen",
-    component: lazyScreen(() => import("@/screens/afterSave/AfterSaveScreen"), "AfterSaveScreen"),
+    component: lazyComponent(() => import("@/screens/afterSave/AfterSaveScreen"), "AfterSaveScreen"),
     options: fromBottom,
   },
   { name: "AssetsScreen", component: AssetsScreen },
@@ -67,13 +67,13 @@ export const workspaceScreens: ScreenEntry[] = [
   { name: "VizoLiveScreen", component: unbuiltScreen("VizoLiveScreen") },
   {
     name: "MobileWorkspaceScreen",
-    component: lazyScreen(() => import("@/screens/canvas/WorkspaceDuziza"), "WorkspaceDuziza"),
+    component: lazyComponent(() => import("@/screens/canvas/WorkspaceDuziza"), "WorkspaceDuziza"),
   },
   { name: "WorkspaceHelpScreen", component: unbuiltScreen("WorkspaceHelpScreen") },
   { name: "MobileWorkspaceScreenV3", component: unbuiltScreen("MobileWorkspaceScreenV3") },
   {
     name: "InspirationLibraryModalScreen",
-    component: lazyScreen(
+    component: lazyComponent(
       () => import("@/screens/library/InspirationLibraryModalScreen"),
       "InspirationLibraryModalScreen",
     ),
@@ -103,11 +103,11 @@ export const toolScreens: ScreenEntry[] = [
   { name: "StyleLooksScreen", component: unbuiltScreen("StyleLooksScreen") },
   {
     name: "ToolIntroScreen",
-    component: lazyScreen(() => import("@/screens/creation/intro/ToolIntroScreen"), "ToolIntroScreen"),
+    component: lazyComponent(() => import("@/screens/creation/intro/ToolIntroScreen"), "ToolIntroScreen"),
   },
   {
     name: "VisualSearchPromoModalScreen",
-    component: lazyScreen(
+    component: lazyComponent(
       () => import("@/screens/creation/intro/VisualSearchPromoModalScreen"),
       "VisualSearchPromoModalScreen",
     ),
@@ -120,12 +120,20 @@ export const socialScreens: ScreenEntry[] = [
   { name: "BoardCollaboratorsScreen", component: unbuiltScreen("BoardCollaboratorsScreen") },
   { name: "BoardDetailScreen", component: unbuiltScreen("BoardDetailScreen") },
   { name: "BoardEditScreen", component: unbuiltScreen("BoardEditScreen"), options: fromBottom },
-  { name: "BoardSelectionScreen", component: unbuiltScreen("BoardSelectionScreen"), options: fromBottom },
+  {
+    name: "BoardSelectionScreen",
+    component: lazyComponent(() => import("@/screens/boards/BoardSelectionScreen"), "BoardSelectionScreen"),
+    options: fromBottom,
+  },
   {
     name: "BoardsScreen",
-    component: lazyScreen(() => import("@/screens/boards/BoardsScreen"), "BoardsScreen"),
+    component: lazyComponent(() => import("@/screens/boards/BoardsScreen"), "BoardsScreen"),
   },
-  { name: "CreateBoardScreen", component: unbuiltScreen("CreateBoardScreen"), options: fromRight },
+  {
+    name: "CreateBoardScreen",
+    component: lazyComponent(() => import("@/screens/boards/CreateBoardScreen"), "CreateBoardScreen"),
+    options: fromRight,
+  },
   {
     name: "CreatePost",
     component: unbuiltScreen("CreatePost"),
@@ -142,7 +150,7 @@ export const profileScreens: ScreenEntry[] = [
   { name: "MobileReferralScreen", component: unbuiltScreen("MobileReferralScreen"), options: modal },
   {
     name: "SettingsScreen",
-    component: lazyScreen(() => import("@/screens/settings/SettingsScreen"), "SettingsScreen"),
+    component: lazyComponent(() => import("@/screens/settings/SettingsScreen"), "SettingsScreen"),
   },
   { name: "NotificationsScreen", component: unbuiltScreen("NotificationsScreen"), options: fromRight },
   { name: "PowerUser", component: unbuiltScreen("PowerUser") },
@@ -170,30 +178,33 @@ export const supportScreens: ScreenEntry[] = [
   },
   {
     name: "OlvoTutorialsScreen",
-    component: lazyScreen(() => import("@/screens/tutorials/OlvoTutorialsScreen"), "OlvoTutorialsScreen"),
+    component: lazyComponent(() => import("@/screens/tutorials/OlvoTutorialsScreen"), "OlvoTutorialsScreen"),
   },
 ];
 
 export const authScreens: ScreenEntry[] = [
   {
     name: "MobileLoginScreen",
-    component: lazyScreen(() => import("@/screens/signIn/MobileLoginScreen"), "MobileLoginScreen"),
+    component: lazyComponent(() => import("@/screens/signIn/MobileLoginScreen"), "MobileLoginScreen"),
     initialParams: { modal: true },
   },
   {
     name: "PostEmailLinkScreen",
-    component: lazyScreen(() => import("@/screens/signIn/PostEmailLinkScreen"), "PostEmailLinkScreen"),
+    component: lazyComponent(() => import("@/screens/signIn/PostEmailLinkScreen"), "PostEmailLinkScreen"),
   },
 ];
 
 export const homeScreens: ScreenEntry[] = [
   {
     name: "AllToolsScreen",
-    component: lazyScreen(() => import("@/screens/home/AllToolsScreen"), "AllToolsScreen"),
+    component: lazyComponent(() => import("@/screens/home/AllToolsScreen"), "AllToolsScreen"),
   },
   {
     name: "MobileFeedImageScreen",
-    component: lazyScreen(() => import("@/screens/feedImage/MobileFeedImageScreen"), "MobileFeedImageScreen"),
+    component: lazyComponent(
+      () => import("@/screens/feedImage/MobileFeedImageScreen"),
+      "MobileFeedImageScreen",
+    ),
     options: fade,
   },
 ];

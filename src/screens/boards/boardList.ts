@@ -24,6 +24,18 @@ export const getSortedBoards = (boards: readonly Board[], sortId: SortId) => [..
 export const boardsNamed = (boards: readonly Board[], start: string) =>
   boards.filter(({ name }) => name.toLowerCase().startsWith(start.toLowerCase()));
 
+export const pinOf = (board: Board | undefined, assetId: string) =>
+  board?.pins?.find(({ asset }) => asset?.asset_id === assetId);
+
+export const checkSavedBoards = (boardId: string, assetId: string, boards: readonly Board[]) =>
+  Boolean(
+    assetId &&
+    pinOf(
+      boards.find(({ board_id }) => board_id === boardId),
+      assetId,
+    ),
+  );
+
 export const getPinsText = ({ pins }: Board) => (pins ? counted(pins.length, "idea") : "");
 
 /** "42s", "5m", "3h" or "12d". */

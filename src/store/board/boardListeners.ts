@@ -1,7 +1,14 @@
-import { createListenerMiddleware } from "@reduxjs/toolkit";
+import { createListenerMiddleware, isFulfilled } from "@reduxjs/toolkit";
 import type { AppDispatch, RootState } from "../rootState";
-import { setSelectedAssetId } from "./boardSlice";
-import { deleteBoardsAsyncThunk, getBoardsAsyncThunk, getBoardSuggestions } from "./boardThunks";
+import { setInviteBoardId, setSelectedAssetId } from "./boardSlice";
+import {
+  createBoardAsyncThunk,
+  createPinAsyncThunk,
+  deleteBoardsAsyncThunk,
+  deletePinAsyncThunk,
+  getBoardsAsyncThunk,
+  getBoardSuggestions,
+} from "./boardThunks";
 
 export const boardMiddlewareListener = createListenerMiddleware();
 export const startListeningBoardState = boardMiddlewareListener.startListening.withTypes<
@@ -15,6 +22,16 @@ startListeningBoardState({
 });
 
 startListeningBoardState({
-  actionCreator: deleteBoardsAsyncThunk.fulfilled,
+  actionCreator: createBoardAsyncThunk.fulfilled,
+  effect: ({ payload }, { dispatch }) => void dispatch(setInviteBoardId(payload.board_id)),
+});
+
+startListeningBoardState({
+  matcher: isFulfilled(
+    createBoardAsyncThunk,
+    createPinAsyncThunk,
+    deletePinAsyncThunk,
+    deleteBoardsAsyncThunk,
+  ),
   effect: (_, { dispatch }) => void dispatch(getBoardsAsyncThunk()),
 });

@@ -1,7 +1,13 @@
-import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { createSlice, isPending, isRejected, type PayloadAction } from "@reduxjs/toolkit";
 import { accountChanged } from "../session/sessionActions";
 import { initialBoardState, type BoardSource } from "./boardState";
-import { getBoardsAsyncThunk, getBoardSuggestions } from "./boardThunks";
+import {
+  createBoardAsyncThunk,
+  createPinAsyncThunk,
+  deletePinAsyncThunk,
+  getBoardsAsyncThunk,
+  getBoardSuggestions,
+} from "./boardThunks";
 
 export const boardSlice = createSlice({
   name: "board",
@@ -32,14 +38,32 @@ export const boardSlice = createSlice({
         state.boards = payload;
         state.loading = false;
       })
-      .addCase(getBoardsAsyncThunk.rejected, (state) => {
+      .addCase(createBoardAsyncThunk.fulfilled, (state, { payload }) => {
+        state.boards.push(payload);
         state.loading = false;
+      })
+      .addCase(createPinAsyncThunk.fulfilled, (state, { payload }) => {
+        state.boards = state.boards.map((board) => (board.board_id === payload.board_id ? payload : board));
+        state.loading = false;
+      })
+      .addCase(deletePinAsyncThunk.pending, (state, { meta: { arg } }) => {
+        const board = state.boards.find(({ board_id }) => board_id === arg.boardId);
+        if (board) board.pins = board.pins?.filter(({ pin_id }) => pin_id !== arg.pin?.pin_id);
+      })
+      .addCase(deletePinAsyncThunk.rejected, (state, { meta: { arg } }) => {
+        if (arg.pin) state.boards.find(({ board_id }) => board_id === arg.boardId)?.pins?.push(arg.pin);
       })
       .addCase(getBoardSuggestions.pending, (state) => {
         state.suggestedNames = [];
       })
       .addCase(getBoardSuggestions.fulfilled, (state, { payload, meta }) => {
         if (meta.arg.imageId === state.selectedAssetId) state.suggestedNames = payload;
+      })
+      .addMatcher(isPending(createBoardAsyncThunk, createPinAsyncThunk), (state) => {
+        state.loading = true;
+      })
+      .addMatcher(isRejected(getBoardsAsyncThunk, createBoardAsyncThunk, createPinAsyncThunk), (state) => {
+        state.loading = false;
       });
   },
 });

@@ -1,4 +1,4 @@
-import type { Board } from "./boardState";
+import type { Board, BoardPin, BoardState } from "./boardState";
 import { service } from "@/core/api/clients";
 import { required } from "@/core/utils/required";
 import { createAccountThunk } from "../createAppThunk";
@@ -17,6 +17,56 @@ export const deleteBoardsAsyncThunk = createAccountThunk("board/deleteBoards", a
   const { success, deleted_board_ids = [] } = required(data);
   return { success: Boolean(success), boardIds: deleted_board_ids };
 });
+
+/** A picture that is not stored yet travels whole. */
+const selectedPicture = ({ selectedAssetId, source }: BoardState) => ({
+  asset_id: selectedAssetId,
+  ...((source === "create_space" || source === "old_workspace") && { image_data: selectedAssetId }),
+});
+
+async function postForBoard(path: string, body: object) {
+  const { data } = await service.post<{ board?: Board } | undefined>(path, body);
+  return required(data?.board);
+}
+
+/** A new board that holds the selected picture. */
+export const createBoardAsyncThunk = createAccountThunk(
+  "board/create",
+  (board: { name: string; privacy: "public" | "private" }, { getState }) =>
+    postForBoard("board/create", { ...selectedPicture(getState().board), ...board }),
+);
+
+/** Puts the selected picture on a board. */
+export const createPinAsyncThunk = createAccountThunk(
+  "board/addAsset",
+  ({ boardId, metadata }: { boardId: string; metadata?: BoardPin["metadata"] }, { getState }) => {
+    const { board, bubble } = getState();
+    const origin = board.source === "project" && {
+      project_output_id: bubble.projectOutputsWithExtras.find(
+        ({ output }) => output?.asset.asset_id === board.selectedAssetId,
+      )?.output?.output_id,
+      project_id: bubble.project?.project_id,
+    };
+    return postForBoard("board/pin/create", {
+      board_id: boardId,
+      ...selectedPicture(board),
+      metadata: { ...metadata, source: board.source, ...origin },
+    });
+  },
+);
+
+export const deletePinAsyncThunk = createAccountThunk(
+  "board/deletePin",
+  async ({ pin }: { boardId: string; pin?: BoardPin }) => {
+    if (!pin) return undefined;
+    const { data } = await service.post<{ success?: boolean; deleted_pin_id?: string } | undefined>(
+      "board/pin/delete",
+      { pin_id: pin.pin_id },
+    );
+    const { success, deleted_pin_id = "" } = required(data);
+    return { success: Boolean(success), pinId: deleted_pin_id };
+  },
+);
 
 /** Names for a new board that would start with this picture. */
 export const getBoardSuggestions = createAccountThunk(
