@@ -26,7 +26,7 @@ export const catalogueRoutes = new Hono<BackendEnv>();
 
 const NO_STYLE = { id: "style_none", name: "No Style", type: "none" };
 
-const shown = (c: Ask, styles: StyleEntry[]): Style[] =>
+export const shownStyles = (c: Ask, styles: StyleEntry[]): Style[] =>
   styles.map((style) => {
     const { id, name } = style;
     const preview = renderId(showcaseOf(style), id);
@@ -36,7 +36,7 @@ const shown = (c: Ask, styles: StyleEntry[]): Style[] =>
 const grouped = (c: Ask, styles: StyleEntry[]): StyleGroup[] =>
   styleGroups.map((group) => ({
     ...group,
-    styles: shown(c, styles).filter((_, index) => styles[index]!.groups.includes(group.id)),
+    styles: shownStyles(c, styles).filter((_, index) => styles[index]!.groups.includes(group.id)),
   }));
 
 const tiles = (c: Ask, styles: ToolStyleEntry[]): Style[] =>
@@ -59,10 +59,10 @@ const looksOf = (c: Ask, sceneId: string): Style[] => {
 catalogueRoutes.get("/styles", (c) => {
   const kitchenLooks = looksOf(c, "scene_kitchen");
   const { allStyles, ...catalogue }: StyleCatalog = {
-    allStyles: [NO_STYLE, ...shown(c, interiorStyles)],
+    allStyles: [NO_STYLE, ...shownStyles(c, interiorStyles)],
     styleGroups: grouped(c, interiorStyles),
     colorTones: interiorColorTones,
-    exteriorStyles: [NO_STYLE, ...shown(c, exteriorStyles)],
+    exteriorStyles: [NO_STYLE, ...shownStyles(c, exteriorStyles)],
     exteriorStyleGroups: grouped(c, exteriorStyles),
     exteriorColorTones,
     exteriorMaterials: [
@@ -78,7 +78,7 @@ catalogueRoutes.get("/styles", (c) => {
     wallStyles: tiles(c, wallStyles),
     flooringStyles: tiles(c, flooringStyles),
     roofStyles: tiles(c, roofStyles),
-    createStyles: shown(c, interiorStyles),
+    createStyles: shownStyles(c, interiorStyles),
     skySubOptions,
     landscapingSubOptions,
     wallSubOptions,

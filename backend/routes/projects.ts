@@ -19,6 +19,8 @@ import {
   removeProject,
 } from "../stores/projects";
 import { spaceCatalogue } from "../catalogue/spaces";
+import { exteriorStyles, interiorStyles } from "../catalogue/styles";
+import { shownStyles } from "./catalogue";
 
 export const projectRoutes = new Hono<BackendEnv>();
 
@@ -77,7 +79,11 @@ projectRoutes.post("/v2/collection", async (c) => {
     },
   });
   keepUpload(account, picture);
-  return c.json({ ...projectAnswer(stored), preSelectedStyleId: text("preSelectedStyleId") });
+  // A style chosen before the photo becomes the project's reference.
+  const preSelectedStyleId = text("preSelectedStyleId");
+  const chosen = [...interiorStyles, ...exteriorStyles].filter(({ id }) => id === preSelectedStyleId);
+  if (chosen.length) changeProject(stored, { customStyles: shownStyles(c, chosen) });
+  return c.json({ ...projectAnswer(stored), preSelectedStyleId });
 });
 
 projectRoutes.get("/properties", (c) => c.json({ projects: projectsOf(signedIn(c).uid) }));

@@ -10,6 +10,7 @@ import { SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
 import { CropHost } from "@/components/cropper/CropHost";
 import { KeyboardProvider } from "@/components/keyboard";
+import { lazyComponent } from "@/components/lazyComponent";
 import { Loader } from "@/components/Loader";
 import { ActionSheetHost } from "@/components/overlays/ActionSheetHost";
 import { DialogHost } from "@/components/overlays/DialogHost";
@@ -26,7 +27,6 @@ import { store } from "@/store/store";
 import { CrashBoundary } from "./errors/CrashBoundary";
 import { GlobalImageViewer } from "./GlobalImageViewer";
 import { AppNavigationContainer } from "./navigation/AppNavigationContainer";
-import { lazyScreen } from "./navigation/lazyScreen";
 import { RootStackNavigator } from "./navigation/RootStackNavigator";
 import { Bootstrap } from "./startUp/Bootstrap";
 import { prepareProcess } from "./startUp/prepareProcess";
@@ -34,7 +34,7 @@ import { AppUpdatesOverlay } from "./updates/AppUpdatesOverlay";
 
 // For developers: the browser build shows every shared piece at "?gallery".
 const isGalleryAsked = globalThis.location?.search === "?gallery";
-const GalleryScreen = lazyScreen(() => import("@/screens/gallery/GalleryScreen"), "GalleryScreen");
+const GalleryScreen = lazyComponent(() => import("@/screens/gallery/GalleryScreen"), "GalleryScreen");
 
 prepareProcess();
 
@@ -87,8 +87,9 @@ const DeepLinkLoader = () => <Loader visible={useAppSelector(deepLinkLoading)} /
 /** Screens that turn with the phone unlock it themselves. */
 function usePortraitLock() {
   useEffect(() => {
-    ScreenOrientation.lockAsync(ScreenOrientation.OrientationLock.PORTRAIT_UP).catch((error) =>
-      logger.error("Failed to lock orientation:", error),
-    );
+    ScreenOrientation.lockAsync(ScreenOrientation.OrientationLock.PORTRAIT_UP).catch((error: Error) => {
+      // Most browsers leave the turning to the phone.
+      if (error.name !== "NotSupportedError") logger.error("Failed to lock orientation:", error);
+    });
   }, []);
 }

@@ -1,6 +1,7 @@
 // Every picture that the app shows: a stored picture's id, an address, a data URI, a file, or one of the app's
 // own. Remote ones fade in over a near-white placeholder, and a recycled row never shows its last picture.
 import { Image, type ImageProps, type ImageSource } from "expo-image";
+import { Platform } from "react-native";
 import { whiteBlurHash } from "@/core/constants";
 import { type ImageSize, imageUrlFromUnknown } from "@/core/utils/imageUrl";
 
@@ -12,7 +13,10 @@ export type PictureProps = Omit<ImageProps, "source" | "recyclingKey"> & {
 };
 
 const FADE_IN_MS = 180;
-const placeholder = { blurhash: whiteBlurHash };
+/** The same colour as one pixel: a browser would paint the hash on two canvases for each picture. */
+const whitePixel =
+  "data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAIAAACQd1PeAAAADElEQVQI12P49OU7AAW5At6XIn+qAAAAAElFTkSuQmCC";
+const placeholder = Platform.OS === "web" ? { uri: whitePixel } : { blurhash: whiteBlurHash };
 
 export function Picture({ source, size, alt, ...props }: PictureProps) {
   // In a browser `alt` alone would name the placeholder only.

@@ -8,6 +8,7 @@ import {
   type VideoViewProps,
 } from "expo-video";
 import { memo, type Ref, useEffect, useImperativeHandle } from "react";
+import { Platform } from "react-native";
 
 export type VideoPlayerProps = Omit<VideoViewProps, "player" | "contentFit" | "ref"> & {
   ref?: Ref<Player>;
@@ -22,6 +23,13 @@ export type VideoPlayerProps = Omit<VideoViewProps, "player" | "contentFit" | "r
   resizeMode?: VideoViewProps["contentFit"];
   onPlaybackStatusUpdate?: (update: { isLoaded: boolean; status: Player["status"] }) => void;
 };
+
+/** In a browser nobody hears of a refused `play()`, which would end as an unhandled rejection; the status tells of it. */
+function quietenPlay(view: VideoView | null) {
+  const video: { play?: () => Promise<void> } | null | undefined = view?.nativeRef.current;
+  const play = video?.play?.bind(video);
+  if (video && play) video.play = () => play().catch(() => undefined);
+}
 
 export const VideoPlayer = memo(function VideoPlayer({
   ref,
@@ -64,6 +72,7 @@ export const VideoPlayer = memo(function VideoPlayer({
 
   return (
     <VideoView
+      ref={Platform.OS === "web" ? quietenPlay : undefined}
       player={player}
       contentFit={resizeMode}
       nativeControls={nativeControls}

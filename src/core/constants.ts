@@ -16,7 +16,7 @@ export const isLandscape = windowWidth > windowHeight;
 export const isTablet = Math.min(windowWidth, windowHeight) >= 600;
 
 /** A near-white placeholder for remote pictures. */
-export const whiteBlurHash = "LKN]Rv%2Tw=w]~RBVZRi};RPxuwH";
+export const whiteBlurHash = "00R:NZ";
 
 /** The placeholder of style and result pictures. */
 export const blurHash = "LPK^$,t8x^RO?^bHVsozVujrS4V@";

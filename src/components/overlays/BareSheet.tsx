@@ -2,7 +2,7 @@
 // sheet that lays itself out, such as a fixed header above a recycling list, uses this one.
 import { BottomSheetModal, type BottomSheetModalProps, BottomSheetTextInput } from "@gorhom/bottom-sheet";
 import { type ComponentType, type ReactNode, useEffect, useRef } from "react";
-import { Platform } from "react-native";
+import { Platform, useWindowDimensions } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { createStyles, view } from "@/theme/createStyles";
 import { TextInputBase, type TextInputProps } from "../TextInput";
@@ -22,6 +22,9 @@ export type SheetPresence = {
 type BareSheetProps = SheetPresence &
   Omit<BottomSheetModalProps, "onDismiss" | "children"> & { backgroundColor?: string; children: ReactNode };
 
+/** In a wider window the sheet stands in the middle. */
+const MAX_WIDTH = 640;
+
 export function BareSheet({
   visible,
   onClose,
@@ -34,6 +37,7 @@ export function BareSheet({
   const sheet = useRef<BottomSheetModal>(null);
   const presented = useRef(false);
   const insets = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
 
   useEffect(() => {
     const modal = sheet.current;
@@ -59,6 +63,7 @@ export function BareSheet({
       keyboardBlurBehavior="restore"
       // The app is drawn from edge to edge, where Android does not shrink the window for the keyboard.
       android_keyboardInputMode="adjustPan"
+      style={{ marginHorizontal: Math.max(0, (width - MAX_WIDTH) / 2) }}
       backgroundStyle={[styles.background, backgroundColor !== undefined && { backgroundColor }]}
       handleIndicatorStyle={styles.handle}
       {...modalProps}

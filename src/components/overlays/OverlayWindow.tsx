@@ -40,7 +40,7 @@ export function OverlayWindow({ visible, onRequestClose, ...content }: OverlayWi
       visible={visible}
       onRequestClose={isBrowser ? undefined : onRequestClose}
     >
-      <WindowContent {...content} />
+      <WindowContent {...content} isLeaving={!visible} />
     </Modal>
   );
 }
@@ -48,18 +48,22 @@ export function OverlayWindow({ visible, onRequestClose, ...content }: OverlayWi
 /** In a browser a click in the window would go on to a pressable that has the window among its children. */
 const keepClicks = isBrowser && { onClick: (event: GestureResponderEvent) => event.stopPropagation() };
 
+/** A browser keeps a closed window's content while it fades out, beside that of the next window. */
+const outOfReach = isBrowser && { "aria-hidden": true, inert: true };
+
 function WindowContent({
   onPressOutside,
   outsideLabel,
   backdropColor = colors.overlay,
   backdrop,
   children,
-}: WindowContentProps) {
+  isLeaving,
+}: WindowContentProps & { isLeaving: boolean }) {
   useFocusReturn();
   const pressedOutside = (event: GestureResponderEvent) => {
     // A browser follows a touch with a click, which would land on what the leaving window uncovers.
     event.preventDefault();
-    onPressOutside?.();
+    if (!isLeaving) onPressOutside?.();
   };
   const spoken: ViewProps =
     outsideLabel && !isBrowser
@@ -82,11 +86,13 @@ function WindowContent({
         onResponderRelease={pressedOutside}
         style={StyleSheet.absoluteFill}
       />
-      {/* A sheet that opened this window has no reason to rise for a field in it. */}
-      <TextInputBase value={undefined}>{children}</TextInputBase>
+      <View style={styles.content} {...(isLeaving && outOfReach)}>
+        {/* A sheet that opened this window has no reason to rise for a field in it. */}
+        <TextInputBase value={undefined}>{children}</TextInputBase>
+      </View>
       <ToastLayer />
     </GestureHandlerRootView>
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, content: { flex: 1, pointerEvents: "box-none" } });

@@ -12,7 +12,7 @@ import {
   setWorkspaceSavedImageId,
   setWorkspaceTempOutputsToConfirm,
 } from "@/store/workspace/workspaceActions";
-import { selectShownOutput } from "./renovationSelectors";
+import { selectLoadingChips, selectShownImageId, selectShownOutput } from "./renovationSelectors";
 import { useManagedTimeouts } from "./useManagedTimeouts";
 
 /** Saves the shown result to the project. What follows a save follows only one that succeeded. */
@@ -41,7 +41,11 @@ export function useSaveOutput() {
       return;
     }
     if (selectWorkspaceCollectionId(getState()) !== projectId) return;
-    scheduleTimeout(() => dispatch(setShowSavedImages(true)), SHOW_SAVED_IMAGES_DELAY);
+    scheduleTimeout(() => {
+      const hasGoneOn =
+        selectShownImageId(getState()) !== output.asset.asset_id || selectLoadingChips(getState()).length > 0;
+      if (!hasGoneOn) dispatch(setShowSavedImages(true));
+    }, SHOW_SAVED_IMAGES_DELAY);
     dispatch(setWorkspaceTempOutputsToConfirm([]));
     dispatch(setWorkspaceSavedImageId(output.asset.asset_id));
     offerRating().catch(() => undefined);

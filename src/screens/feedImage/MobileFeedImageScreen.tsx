@@ -64,7 +64,7 @@ export function MobileFeedImageScreen() {
           <ComparisonSlider
             before={side(inputImageId)}
             after={side(imageAssetId)}
-            width={window.width}
+            width={size.width}
             animateLeftToRightAndMiddle
           />
         </View>

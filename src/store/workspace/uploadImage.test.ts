@@ -71,13 +71,11 @@ test("the canvas takes a new project, and the live camera one that was made for 
 });
 
 test.each([
-  ["renders in the style chosen beforehand", "linen", ["linen"]],
+  ["renders in the style chosen beforehand", "style_coastal", ["style_coastal"]],
   ["starts nothing for a style that is gone", "gone", []],
 ])("%s", async (_, preSelectedStyleId, rendered) => {
   const now = Date.now;
   const clock = jest.spyOn(Date, "now").mockImplementation(() => now() + 1000);
-  const customStyles = [{ id: "linen", name: "Linen", previewImage: "linen.jpg" }];
-  await askForFault({ path: "v2/collection", patch: { collection: { customStyles } } });
   await upload({ preSelectedStyleId });
   await until(() => jest.mocked(returnTo).mock.calls.length > 0, "the canvas");
   expect(Object.keys(getState().workspace.operation.renovations)).toEqual(rendered);

@@ -45,7 +45,7 @@ export function useHeaderHint({
 
   const tooltip = useTooltip({
     content: (
-      <View style={[styles.content, { width: width / 2 }]}>
+      <View style={[styles.content, { width: Math.min(width / 2, 280) }]}>
         <Text style={styles.message}>{message}</Text>
         <Press
           accessibilityLabel="Dismiss tooltip"

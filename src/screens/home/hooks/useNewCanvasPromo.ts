@@ -1,3 +1,4 @@
+import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useState } from "react";
 import { isFirstSession } from "@/core/constants";
 import { flag } from "@/core/device/deviceFlag";
@@ -10,7 +11,13 @@ export const acknowledgePromo = () => void acknowledged.set(true).catch(() => un
 
 /** Shows a few seconds after the home, until it is acknowledged. Who installs the app now knows no other canvas. */
 export function useNewCanvasPromo() {
-  const [isVisible, setIsVisible] = useState(false);
+  const [isDue, setIsDue] = useState(false);
+  // The home stays mounted under other screens, which the promotion must not interrupt.
+  const isVisible = useIsFocused() && isDue;
+
+  useEffect(() => {
+    if (isVisible) trackEvent("new_canvas_promo_modal_shown");
+  }, [isVisible]);
 
   useEffect(() => {
     if (isFirstSession) return acknowledgePromo();
@@ -21,10 +28,7 @@ export function useNewCanvasPromo() {
       // A slow device finds this out after the home has opened.
       if (isFirstSession) return acknowledgePromo();
       if ((await acknowledged.get().catch(() => true)) || !isMounted) return;
-      timer = setTimeout(() => {
-        setIsVisible(true);
-        trackEvent("new_canvas_promo_modal_shown");
-      }, delays.beforeShowing);
+      timer = setTimeout(() => setIsDue(true), delays.beforeShowing);
     }
 
     return () => {
@@ -33,5 +37,5 @@ export function useNewCanvasPromo() {
     };
   }, []);
 
-  return { isVisible, hide: () => setIsVisible(false) };
+  return { isVisible, hide: () => setIsDue(false) };
 }
