@@ -37,7 +37,7 @@ function centralDocument(c: Ask): CentralRemoteConfig {
     "change-one-area",
     "Change one area",
     "Circle the sofa, keep the rest",
-    "scene_living_room_style_coastal",
+    "scene_living_room_style_scandinavian",
   );
   const materials = lesson(
     c,

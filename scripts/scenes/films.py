@@ -20,17 +20,13 @@ def breathing(time, seconds):
 
 
 def app_intro():
-    """Plays once behind the sign-in buttons, so it darkens under them and the status bar, and comes to rest."""
-    size = (810, 1620)
+    """Plays once behind the sign-in buttons, so it comes to rest."""
     rooms = tour(looks("intro", "original modern bohemian art-deco"), 1.3, 1.3)
-    shade = Image.linear_gradient("L").point(lambda y: round(215 * eased(y, 105, 110) + 120 * (1 - eased(y, 0, 50)))).resize(size, Image.BILINEAR)
 
     def shot(time):
-        picture = framed(rooms(time + 0.7), size, 1.08 - 0.08 * eased(time, -3, 11.5), (0.5, 0.35))
-        picture.paste("black", mask=shade)
-        return picture
+        return framed(rooms(time + 0.7), (810, 1620), 1.08 - 0.08 * eased(time, -3, 11.5), (0.5, 0.35))
 
-    video(f"{VIDEOS}/appIntro.mp4", shot, 8.5, 23)
+    video(f"{VIDEOS}/appIntro.mp4", shot, 8.5, 24)
 
 
 def upscaler(name, look, size):

@@ -1,6 +1,6 @@
 #!/bin/sh
 # Cuts the app's own photos and videos, and the local backend's tutorials and tool animations, from the pictures that
-# render.sh left in backend/pictures/library. Takes a few minutes.
+# render.sh left in backend/pictures/library. Takes a minute or two.
 #
 # Needs Debian's imagemagick, ffmpeg and python3-pil (for the first python3 on the PATH), and `npm install` for the
 # font of the captions.

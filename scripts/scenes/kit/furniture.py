@@ -97,11 +97,8 @@ def side_table(top, leg, height=0.5, radius=0.22):
     cylinder(0, 0, 0, radius * 0.62, 0.018, leg)
 
 
-def rug(width, depth, kind, colours, round_rug=False, fringe=False):
+def rug(width, depth, kind, colours, fringe=False):
     cloth = picture(rug_pattern(kind, colours, width / depth), 1.0)
-    if round_rug:
-        cylinder(0, 0, 0, width / 2, 0.014, cloth)
-        return
     box(0, 0, 0.001, width, depth, 0.014, cloth, 0.006)
     if fringe:
         rng = random.Random(2)

@@ -261,16 +261,6 @@ def turf(colour):
     return s.bump(s.noise(at, 40, 4), 0.8, 0.05).material
 
 
-def clear_glass(tint="#ffffff"):
-    """Thin clear glass that light passes without noise."""
-    s = Surface("clear")
-    edge = s.node("Fresnel", {"IOR": 1.45}).outputs[0]
-    through = s.node("BsdfTransparent", {"Color": rgb(tint)}).outputs[0]
-    shine = s.node("BsdfGlossy", {"Roughness": 0.02}).outputs[0]
-    s.show(s.node("MixShader", {"Fac": edge, 1: through, 2: shine}).outputs[0])
-    return s.material
-
-
 def picture(image, rough=0.7, repeat=None):
     """An image over a surface's whole texture map; with `repeat` in metres it is laid like a pattern."""
     s = Surface("picture", Roughness=rough, Specular=0.2)

@@ -4,10 +4,10 @@ import random
 
 import bpy
 import numpy as np
-from mathutils import Euler, Matrix, Vector
+from mathutils import Euler
 
 from kit.materials import clay, leaf, paint, wood
-from kit.shapes import at, cylinder, lathe, mesh, place, tube
+from kit.shapes import at, lathe, mesh, place, tube
 
 
 def leaf_shape(length, width, bend=0.5, steps=6, fold=0.12, tip=0.5):
