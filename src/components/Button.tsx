@@ -1,19 +1,20 @@
 import { ActivityIndicator, type StyleProp, type ViewStyle } from "react-native";
 import { colors } from "@/theme/colors";
 import { createStyles, text, view } from "@/theme/createStyles";
+import { Colors } from "@/theme/tokenColors";
 import { Icon, type IconName } from "./Icon";
 import { Press, type PressProps } from "./Press";
 import { Text } from "./Text";
 
 const variants = {
   primary: { background: colors.secondary, ink: colors.white },
-  dark: { background: "#111111", ink: colors.white },
+  dark: { background: Colors.text, ink: colors.white },
   soft: { background: "#EEEEFF", ink: colors.secondary },
-  neutral: { background: colors.gray100, ink: "#111111" },
-  outline: { background: colors.white, ink: "#111111", border: "#D0D5DD" },
+  neutral: { background: colors.gray100, ink: Colors.text },
+  outline: { background: colors.white, ink: Colors.text, border: Colors.gray[300] },
   plain: { background: "transparent", ink: colors.secondary },
-  danger: { background: "#D92D20", ink: colors.white },
-  dangerSoft: { background: "#FEF3F2", ink: "#B42318" },
+  danger: { background: Colors.error[600], ink: colors.white },
+  dangerSoft: { background: Colors.error[50], ink: Colors.error[700] },
 } satisfies Record<string, { background: string; ink: string; border?: string }>;
 
 const sizes = {

@@ -2,6 +2,7 @@ import { BlurView } from "expo-blur";
 import type { ReactNode } from "react";
 import { KeyboardAvoidingView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { createStyles, view } from "@/theme/createStyles";
+import { centred } from "./overlays/centred";
 import { OverlayWindow } from "./overlays/OverlayWindow";
 
 export type CustomModalProps = {
@@ -27,7 +28,7 @@ export function CustomModal({
       onPressOutside={dismissOnPressOutside ? onClose : undefined}
       backdrop={<BlurView intensity={5} style={StyleSheet.absoluteFill} />}
     >
-      <KeyboardAvoidingView behavior="padding" style={styles.centre}>
+      <KeyboardAvoidingView behavior="padding" style={centred}>
         <View accessibilityViewIsModal style={[styles.card, contentContainerStyle]}>
           {children}
         </View>
@@ -37,7 +38,6 @@ export function CustomModal({
 }
 
 const styles = createStyles(() => ({
-  centre: view({ flex: 1, alignItems: "center", justifyContent: "center", pointerEvents: "box-none" }),
   card: view({
     width: "85%",
     maxHeight: "90%",

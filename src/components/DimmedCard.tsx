@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { ScrollView, type StyleProp, View, type ViewStyle } from "react-native";
 import { createStyles, view } from "@/theme/createStyles";
+import { centred } from "./overlays/centred";
 import { OverlayWindow } from "./overlays/OverlayWindow";
 
 type DimmedCardProps = {
@@ -15,7 +16,7 @@ type DimmedCardProps = {
 export function DimmedCard({ visible, onRequestClose, style, children }: DimmedCardProps) {
   return (
     <OverlayWindow visible={visible} onRequestClose={onRequestClose} backdropColor="rgba(0, 0, 0, 0.8)">
-      <View style={styles.centre}>
+      <View style={centred}>
         <View accessibilityViewIsModal style={[styles.card, style]}>
           <ScrollView bounces={false} contentContainerStyle={styles.content}>
             {children}
@@ -27,7 +28,6 @@ export function DimmedCard({ visible, onRequestClose, style, children }: DimmedC
 }
 
 const styles = createStyles((theme) => ({
-  centre: view({ flex: 1, alignItems: "center", justifyContent: "center" }),
   card: view({
     maxWidth: 480,
     maxHeight: "88%",

@@ -1,14 +1,15 @@
 import type { StyleProp, ViewStyle } from "react-native";
+import { Colors } from "@/theme/tokenColors";
 import { HIT_SLOPS } from "./constants";
 import { Icon, type IconName } from "./Icon";
 import { Press, type PressProps } from "./Press";
 
 const tones = {
-  plain: { background: "transparent", ink: "#111111" },
-  soft: { background: "#F2F4F7", ink: "#344054" },
-  white: { background: "#FFFFFF", ink: "#111111", boxShadow: "0px 2px 8px 0px rgba(16, 24, 40, 0.12)" },
+  plain: { background: "transparent", ink: Colors.text },
+  soft: { background: Colors.gray[100], ink: Colors.gray[700] },
+  white: { background: "#FFFFFF", ink: Colors.text, boxShadow: "0px 2px 8px 0px rgba(16, 24, 40, 0.12)" },
   dark: { background: "rgba(0, 0, 0, 0.45)", ink: "#FFFFFF" },
-  primary: { background: "#5552FF", ink: "#FFFFFF" },
+  primary: { background: Colors.secondary, ink: "#FFFFFF" },
 };
 
 type IconButtonProps = Omit<PressProps, "children" | "style"> & {

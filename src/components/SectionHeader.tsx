@@ -1,5 +1,6 @@
 import { View } from "react-native";
 import { createStyles, text, view } from "@/theme/createStyles";
+import { Colors } from "@/theme/tokenColors";
 import { Icon } from "./Icon";
 import { Press } from "./Press";
 import { Text } from "./Text";
@@ -39,7 +40,7 @@ export function SectionHeader({ title, subtitle, onPress, accessibilityHint }: S
   );
 }
 
-const chevronColor = "#98A2B3";
+const chevronColor = Colors.gray[400];
 
 const styles = createStyles((theme) => ({
   line: view({

@@ -2,6 +2,7 @@
 import { type ReactNode, useState } from "react";
 import { View, type StyleProp, type ViewStyle } from "react-native";
 import { createStyles, text, view } from "@/theme/createStyles";
+import { Colors } from "@/theme/tokenColors";
 import { Icon, type IconName } from "./Icon";
 import { Text } from "./Text";
 import { TextInput, type TextInputProps } from "./TextInput";
@@ -41,7 +42,7 @@ export function TextField({
           props.editable === false && styles.locked,
         ]}
       >
-        {icon && <Icon name={icon} size={20} color="#98A2B3" />}
+        {icon && <Icon name={icon} size={20} color={Colors.gray[400]} />}
         <TextInput
           accessibilityLabel={label ?? props.placeholder}
           {...props}

@@ -1,7 +1,7 @@
 import * as SplashScreen from "expo-splash-screen";
 import { Component, type ReactNode } from "react";
+import { forgetFailedLoads } from "@/components/lazyComponent";
 import { crashReporting } from "@/core/services/crashReporting/crashReporting";
-import { forgetFailedLoads } from "../navigation/lazyScreen";
 import { ErrorFallbackNavigator } from "./ErrorFallbackNavigator";
 
 /** Shows the error screen in place of everything inside it; resetting mounts the inside afresh. */

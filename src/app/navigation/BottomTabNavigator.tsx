@@ -1,19 +1,19 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { lazyComponent } from "@/components/lazyComponent";
 import type { RouteParams } from "@/core/routes";
 import { MobileHomeScreenV2 } from "@/screens/home/MobileHomeScreenV2";
 import { AnimatedTabBar } from "./AnimatedTabBar";
-import { lazyScreen } from "./lazyScreen";
 import { MainTabHeader } from "./MainTabHeader";
 import { unbuiltScreen } from "./unbuiltScreen";
 
 const Tabs = createBottomTabNavigator<RouteParams>();
 
-const MobileMyProjectsScreen = lazyScreen(
+const MobileMyProjectsScreen = lazyComponent(
   () => import("@/screens/projects/MobileMyProjectsScreen"),
   "MobileMyProjectsScreen",
 );
-const BoardsScreen = lazyScreen(() => import("@/screens/boards/BoardsScreen"), "BoardsScreen");
+const BoardsScreen = lazyComponent(() => import("@/screens/boards/BoardsScreen"), "BoardsScreen");
 const ProjectsTab = () => <MobileMyProjectsScreen boards={<BoardsScreen fromTab />} />;
 const DesignConsultationScreen = unbuiltScreen("Designer");
 

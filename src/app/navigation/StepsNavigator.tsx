@@ -1,11 +1,11 @@
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { lazyScreen } from "./lazyScreen";
+import { lazyComponent } from "@/components/lazyComponent";
 
 const Steps = createNativeStackNavigator();
 
-const PreStepScreen = lazyScreen(() => import("@/screens/creation/steps/PreStepScreen"), "PreStepScreen");
-const StepTwo = lazyScreen(() => import("@/screens/creation/steps/StepTwo"), "StepTwo");
-const ProjectCreationScreen = lazyScreen(
+const PreStepScreen = lazyComponent(() => import("@/screens/creation/steps/PreStepScreen"), "PreStepScreen");
+const StepTwo = lazyComponent(() => import("@/screens/creation/steps/StepTwo"), "StepTwo");
+const ProjectCreationScreen = lazyComponent(
   () => import("@/screens/creation/form/ProjectCreationScreen"),
   "ProjectCreationScreen",
 );

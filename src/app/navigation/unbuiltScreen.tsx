@@ -5,6 +5,7 @@ import { Icon } from "@/components/Icon";
 import { Screen } from "@/components/Screen";
 import { Text } from "@/components/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
+import { Colors } from "@/theme/tokenColors";
 
 /** Routes whose own name would tell a user nothing. */
 const titles: Record<string, string> = {
@@ -34,7 +35,7 @@ export function unbuiltScreen(name: string, { hasHeader = false } = {}) {
         {needsWayBack && <HeaderRow onBack={() => navigation.goBack()} />}
         <View style={styles.middle}>
           <View style={styles.badge}>
-            <Icon name="construct-outline" size={28} color="#667085" />
+            <Icon name="construct-outline" size={28} color={Colors.gray[500]} />
           </View>
           <Text role="heading" aria-level={1} style={styles.title}>
             {title}

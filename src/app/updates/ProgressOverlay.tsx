@@ -10,6 +10,7 @@ import { Text } from "@/components/Text";
 import { VideoPlayer } from "@/components/VideoPlayer";
 import { VideoShade } from "@/components/VideoShade";
 import { createStyles, text, view } from "@/theme/createStyles";
+import { Colors } from "@/theme/tokenColors";
 import { theme } from "@/theme/tokens";
 
 type ProgressOverlayProps = {
@@ -52,7 +53,7 @@ export function ProgressOverlay({
       <VideoShade />
       <SafeAreaView edges={["bottom"]} style={styles.content}>
         {error ? (
-          <Icon name="alert-circle" size={64} color="#F04438" />
+          <Icon name="alert-circle" size={64} color={Colors.error[500]} />
         ) : (
           <Icon name="download" size={64} color="#FFFFFF" />
         )}

@@ -1,11 +1,15 @@
-// Mounted once at the root: opens the crop screen for code that picks pictures.
+// Mounted once at the root: opens the crop screen for code that picks pictures. The screen's code loads then, and a
+// load that fails is a crop that failed.
 import { useEffect, useState } from "react";
 import { provideCropper, type CroppedImage, type CropRequest } from "@/core/device/cropper";
 import { colors } from "@/theme/colors";
 import { OverlayWindow } from "../overlays/OverlayWindow";
-import { CropScreen } from "./CropScreen";
+import type { CropScreen } from "./CropScreen";
+
+const loadScreen = async () => (await import("./CropScreen")).CropScreen;
 
 type Job = {
+  Screen: typeof CropScreen;
   request: CropRequest;
   finish: (cropped: CroppedImage | null) => void;
   fail: (error: unknown) => void;
@@ -15,7 +19,11 @@ export function CropHost() {
   const [job, setJob] = useState<Job | null>(null);
 
   useEffect(
-    () => provideCropper((request) => new Promise((finish, fail) => setJob({ request, finish, fail }))),
+    () =>
+      provideCropper(async (request) => {
+        const Screen = await loadScreen();
+        return new Promise((finish, fail) => setJob({ Screen, request, finish, fail }));
+      }),
     [],
   );
 
@@ -28,7 +36,7 @@ export function CropHost() {
   return (
     <OverlayWindow visible={job !== null} backdropColor={colors.black} onRequestClose={() => finish(null)}>
       {job && (
-        <CropScreen
+        <job.Screen
           key={job.request.uri}
           request={job.request}
           onFinish={finish}

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { Pressable, View } from "react-native";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Icon } from "../Icon";
+import { centred } from "../overlays/centred";
 import { OverlayWindow } from "../overlays/OverlayWindow";
 import { Press } from "../Press";
 import { Row } from "../Row";
@@ -27,7 +28,7 @@ export function FeedbackModal({
   const [dontShowAgain, setDontShowAgain] = useState(false);
   return (
     <OverlayWindow visible={isVisible} onRequestClose={onClose} backdropColor="rgba(0,0,0,0.80)">
-      <View style={styles.centre}>
+      <View style={centred}>
         <View accessibilityViewIsModal style={styles.panel}>
           <View style={styles.texts}>
             <Text role="heading" aria-level={2} style={styles.title}>
@@ -69,7 +70,6 @@ export function FeedbackModal({
 }
 
 const styles = createStyles(() => ({
-  centre: view({ flex: 1, alignItems: "center", justifyContent: "center", pointerEvents: "box-none" }),
   panel: view({
     width: "80%",
     maxWidth: 440,

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { runHaptic } from "@/core/device/haptics";
+import { Colors } from "@/theme/tokenColors";
 import { Icon } from "../Icon";
 import { Press } from "../Press";
 import { DropdownMenu } from "./DropdownMenu";
@@ -45,7 +46,7 @@ export function ActionMenu({
     <DropdownMenu.Root disabled={loading} onClose={onClose}>
       <DropdownMenu.Trigger accessibilityLabel={accessibilityLabel} style={{ borderRadius: size / 2 }}>
         <Press accessibilityLabel={accessibilityLabel} disabled={loading} style={circle}>
-          {icon ?? <Icon name="more" size={iconSize} color="#5552FF" />}
+          {icon ?? <Icon name="more" size={iconSize} color={Colors.secondary} />}
         </Press>
       </DropdownMenu.Trigger>
       <DropdownMenu.Content>

@@ -3,6 +3,7 @@ import { useState } from "react";
 import { Keyboard, ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaFrame, useSafeAreaInsets } from "react-native-safe-area-context";
 import { createStyles, text, view } from "@/theme/createStyles";
+import { Colors } from "@/theme/tokenColors";
 import { Icon } from "../Icon";
 import { OverlayWindow } from "../overlays/OverlayWindow";
 import { PopIn } from "../overlays/PopIn";
@@ -81,7 +82,7 @@ type RowProps = {
 };
 
 function Row({ title, color, disabled, icon, heading, line, onPress }: RowProps) {
-  const arrow = icon && <Icon name={icon} size={18} color="#98A2B3" />;
+  const arrow = icon && <Icon name={icon} size={18} color={Colors.gray[400]} />;
   return (
     <Press
       accessibilityRole="menuitem"

@@ -5,6 +5,7 @@ import { createStyles, text, view } from "@/theme/createStyles";
 import { BalancedText } from "../BalancedText";
 import { Button, type ButtonProps } from "../Button";
 import { TextField } from "../TextField";
+import { centred } from "./centred";
 import { PopIn } from "./PopIn";
 
 type DialogCardProps = { dialog: Dialog; onChoose: (button: DialogButton, typed?: string) => void };
@@ -20,7 +21,7 @@ export function DialogCard({ dialog, onChoose }: DialogCardProps) {
   const main = buttons.filter((button) => (button.style ?? "default") === "default");
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.centre}>
+    <KeyboardAvoidingView behavior="padding" style={[centred, styles.margins]}>
       <PopIn role="alertdialog" accessibilityViewIsModal aria-label={title} style={styles.card}>
         <ScrollView bounces={false} style={styles.scroll} contentContainerStyle={styles.texts}>
           <BalancedText role="heading" aria-level={2} style={styles.title}>
@@ -63,13 +64,7 @@ function variantOf({ style }: DialogButton, mainCount: number): ButtonProps["var
 }
 
 const styles = createStyles((theme) => ({
-  centre: view({
-    flex: 1,
-    alignItems: "center",
-    justifyContent: "center",
-    padding: theme.spacing.xl2,
-    pointerEvents: "box-none",
-  }),
+  margins: view({ padding: theme.spacing.xl2 }),
   card: view({
     width: "100%",
     maxWidth: 360,

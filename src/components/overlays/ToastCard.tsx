@@ -1,6 +1,7 @@
 import { View } from "react-native";
 import { hideToast, type Toast } from "@/core/overlays";
 import { createStyles, text, view } from "@/theme/createStyles";
+import { Colors } from "@/theme/tokenColors";
 import { Icon, type IconName } from "../Icon";
 import { Press } from "../Press";
 import { Text } from "../Text";
@@ -9,9 +10,9 @@ import { PopIn } from "./PopIn";
 type Look = { icon: IconName; color: string; background: string };
 
 const presets: Record<NonNullable<Toast["preset"]>, Look | undefined> = {
-  done: { icon: "checkmark", color: "#32D583", background: "rgba(50, 213, 131, 0.16)" },
-  error: { icon: "alert", color: "#F97066", background: "rgba(249, 112, 102, 0.16)" },
-  info: { icon: "information", color: "#84CAFF", background: "rgba(132, 202, 255, 0.16)" },
+  done: { icon: "checkmark", color: Colors.success[400], background: "rgba(50, 213, 131, 0.16)" },
+  error: { icon: "alert", color: Colors.error[400], background: "rgba(249, 112, 102, 0.16)" },
+  info: { icon: "information", color: Colors.blue[300], background: "rgba(132, 202, 255, 0.16)" },
   none: undefined,
 };
 

@@ -4,6 +4,7 @@ import { View } from "react-native";
 import { Easing } from "react-native-reanimated";
 import { AnimatedPresence } from "@/components/AnimatedPresence";
 import { Button } from "@/components/Button";
+import { centred } from "@/components/overlays/centred";
 import { OverlayWindow } from "@/components/overlays/OverlayWindow";
 import { Text } from "@/components/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
@@ -58,7 +59,7 @@ function LoadingCard({
   const running = loadingProgress(seconds, estimatedTime, loadingMessages);
   const { percent, message } = isComplete ? { percent: 100, message: loadingMessages.at(-1) } : running;
   return (
-    <View style={styles.centre}>
+    <View style={centred}>
       <AnimatedPresence
         visible
         initial={{ scale: 0 }}
@@ -88,7 +89,6 @@ function LoadingCard({
 }
 
 const styles = createStyles((theme) => ({
-  centre: view({ flex: 1, alignItems: "center", justifyContent: "center", pointerEvents: "box-none" }),
   card: view({
     minWidth: 270,
     maxWidth: 320,

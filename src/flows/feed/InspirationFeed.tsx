@@ -12,6 +12,7 @@ import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useAppSelector } from "@/store/hooks";
 import { selectFeedList, selectFeedLoading } from "@/store/session/sessionSelectors";
 import { createStyles, view } from "@/theme/createStyles";
+import { Colors } from "@/theme/tokenColors";
 import { calculateItemHeight, feedTileCount, layOutFeed } from "./layOutFeed";
 import { useGradualCount } from "./useGradualCount";
 
@@ -85,7 +86,7 @@ function Placeholder({ index, windowHeight }: { index: number; windowHeight: num
   return (
     <Skeleton
       isLoading={isLoading}
-      baseColor="#F2F4F7"
+      baseColor={Colors.gray[100]}
       highlightColor="#E4E7EC"
       layout={[{ key: "tile", width: "100%", height, borderRadius: tileRadius }]}
     />

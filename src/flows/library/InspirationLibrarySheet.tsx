@@ -1,10 +1,11 @@
 // The library as a sheet over the canvas. Its code and its lists load when it is first opened; from then on it keeps
 // its tab, search, filters and pending choices for as long as it is mounted.
-import { lazy, type Ref, Suspense, useState } from "react";
+import { type Ref, useState } from "react";
+import { lazyComponent } from "@/components/lazyComponent";
 import { type SheetHandle, useSheetHandle } from "@/components/overlays/useSheetHandle";
 import { InspoLibModalTabs } from "./InspoLibModalTabs";
 
-const LibrarySheet = lazy(async () => ({ default: (await import("./LibrarySheet")).LibrarySheet }));
+const LibrarySheet = lazyComponent(() => import("./LibrarySheet"), "LibrarySheet");
 
 type InspirationLibrarySheetProps = {
   bottomSheetModalRef: Ref<SheetHandle>;
@@ -23,9 +24,5 @@ export function InspirationLibrarySheet({
   const [wasOpened, setWasOpened] = useState(false);
   if (visible && !wasOpened) setWasOpened(true);
   if (!wasOpened) return null;
-  return (
-    <Suspense fallback={null}>
-      <LibrarySheet {...{ visible, dismiss, initialTab, onCloseSheet }} />
-    </Suspense>
-  );
+  return <LibrarySheet {...{ visible, dismiss, initialTab, onCloseSheet }} />;
 }

@@ -1,7 +1,13 @@
 import { type ReactElement, useState } from "react";
+import { lazyComponent } from "@/components/lazyComponent";
 import { useLingering } from "@/components/overlays/useLingering";
 import type { OlvoTutorialItem } from "@/core/services/remoteConfig/types";
-import { OlvoTutorialVideoModal, type TutorialContext } from "./OlvoTutorialVideoModal";
+import type { TutorialContext } from "./OlvoTutorialVideoModal";
+
+const OlvoTutorialVideoModal = lazyComponent(
+  () => import("./OlvoTutorialVideoModal"),
+  "OlvoTutorialVideoModal",
+);
 
 type Played = { id: string; item: OlvoTutorialItem; sectionSource?: string };
 

@@ -128,7 +128,7 @@ const styles = createStyles((theme) => ({
     borderRadius: 13,
     alignItems: "center",
     justifyContent: "center",
-    backgroundColor: "#5552FF",
+    backgroundColor: theme.colors.secondary,
   }),
   note: text({ fontSize: 12, lineHeight: 17, color: theme.colors.gray[500], textAlign: "center" }),
 }));

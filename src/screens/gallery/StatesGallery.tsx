@@ -20,6 +20,7 @@ import { Toggle } from "@/components/Toggle";
 import { WizardHeader } from "@/components/WizardHeader";
 import { showToast } from "@/core/overlays";
 import { createStyles, view } from "@/theme/createStyles";
+import { Colors } from "@/theme/tokenColors";
 import { after } from "./samplePictures";
 import { Section } from "./Section";
 
@@ -84,7 +85,7 @@ export function StatesGallery() {
         </Row>
       </Section>
       <Section title="Loading">
-        <Skeleton isLoading layout={blocks} baseColor="#EAECF0" highlightColor="#F9FAFB" />
+        <Skeleton isLoading layout={blocks} baseColor={Colors.gray[200]} highlightColor={Colors.gray[50]} />
         <View style={{ height: 140 }}>
           <Loading loadingText="Loading your projects" />
         </View>

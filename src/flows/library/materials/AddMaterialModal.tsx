@@ -5,6 +5,7 @@ import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { Button } from "@/components/Button";
 import { useKeyboardHeight } from "@/components/keyboard";
+import { centred } from "@/components/overlays/centred";
 import { OverlayWindow } from "@/components/overlays/OverlayWindow";
 import { Row } from "@/components/Row";
 import { Text } from "@/components/Text";
@@ -35,7 +36,7 @@ export function AddMaterialModal({ visible, pendingUploadAsset, onClose, onSave 
 
   return (
     <OverlayWindow visible={visible} onRequestClose={onClose} backdropColor="rgba(31, 41, 55, 0.5)">
-      <Animated.View style={[styles.centre, aboveKeyboard]}>
+      <Animated.View style={[centred, aboveKeyboard]}>
         <View tabIndex={-1} aria-label="Add material dialog" role="group" style={styles.card}>
           <MaterialDetails key={uri} uri={uri} onClose={onClose} onSave={onSave} />
         </View>
@@ -129,7 +130,6 @@ function MaterialDetails({ uri = "", onClose, onSave }: MaterialDetailsProps) {
 }
 
 const styles = createStyles(({ colors, spacing, borderRadius, fontFamily }) => ({
-  centre: view({ flex: 1, alignItems: "center", justifyContent: "center" }),
   card: view({
     zIndex: 1,
     width: "90%",

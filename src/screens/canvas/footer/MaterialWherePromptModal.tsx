@@ -2,6 +2,7 @@
 import { BlurView } from "expo-blur";
 import { useEffect, useEffectEvent } from "react";
 import { StyleSheet, View } from "react-native";
+import { centred } from "@/components/overlays/centred";
 import { OverlayWindow } from "@/components/overlays/OverlayWindow";
 import { PopIn } from "@/components/overlays/PopIn";
 import { Press } from "@/components/Press";
@@ -50,7 +51,7 @@ export function MaterialWherePromptModal({
       backdropColor="rgba(0, 0, 0, 0.42)"
       backdrop={<BlurView intensity={10} style={StyleSheet.absoluteFill} />}
     >
-      <View style={styles.centre}>
+      <View style={[centred, styles.margins]}>
         <PopIn role="alertdialog" aria-label="Material prompt required" style={styles.card}>
           <Text role="heading" aria-level={2} style={styles.title}>
             Uh oh!
@@ -91,13 +92,7 @@ export function MaterialWherePromptModal({
 }
 
 const styles = createStyles((theme) => ({
-  centre: view({
-    flex: 1,
-    alignItems: "center",
-    justifyContent: "center",
-    padding: theme.spacing.xl2,
-    pointerEvents: "box-none",
-  }),
+  margins: view({ padding: theme.spacing.xl2 }),
   card: view({
     width: "100%",
     maxWidth: 400,

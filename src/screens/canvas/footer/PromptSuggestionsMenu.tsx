@@ -6,6 +6,7 @@ import { DropdownMenu } from "@/components/menus/DropdownMenu";
 import { Press } from "@/components/Press";
 import { withoutMentions } from "@/core/utils/mentions";
 import { createStyles, view } from "@/theme/createStyles";
+import { Colors } from "@/theme/tokenColors";
 import { keepsFocus } from "./keepsFocus";
 
 type PromptSuggestionsMenuProps = {
@@ -86,7 +87,7 @@ export function PromptSuggestionsMenu({
   );
 }
 
-const ink = "#475467";
+const ink = Colors.gray[600];
 
 const styles = createStyles((theme) => ({
   corner: view({ width: 44, height: 44 }),

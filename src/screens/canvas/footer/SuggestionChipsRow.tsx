@@ -6,6 +6,7 @@ import { Text } from "@/components/Text";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import type { Mention } from "@/core/utils/mentions";
 import { createStyles, text, view } from "@/theme/createStyles";
+import { Colors } from "@/theme/tokenColors";
 import { chipGap, getVisibleCountForMaxRows, seeAllWidthEstimate } from "./chipRows";
 
 type OnLayout = (event: LayoutChangeEvent) => void;
@@ -91,7 +92,7 @@ function SeeAllChip({ hiddenCount, onSeeAllPress, onLayout }: SeeAllChipProps) {
   );
 }
 
-const ink = "#344054";
+const ink = Colors.gray[700];
 
 const styles = createStyles((theme) => ({
   row: view({ flexDirection: "row", flexWrap: "wrap", gap: chipGap }),

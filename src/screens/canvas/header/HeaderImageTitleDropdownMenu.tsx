@@ -4,6 +4,7 @@ import { DropdownMenu } from "@/components/menus/DropdownMenu";
 import { Text } from "@/components/Text";
 import type { ProjectOutput } from "@/core/api/projectTypes";
 import { createStyles, text, view } from "@/theme/createStyles";
+import { Colors } from "@/theme/tokenColors";
 
 type HeaderImageTitleDropdownMenuProps = {
   isViewingOriginalImage: boolean;
@@ -42,7 +43,7 @@ export function HeaderImageTitleDropdownMenu({
           <Text numberOfLines={1} style={styles.name}>
             {title}
           </Text>
-          <Icon name="chevron-down" size={16} color="#667085" />
+          <Icon name="chevron-down" size={16} color={Colors.gray[500]} />
         </View>
       </DropdownMenu.Trigger>
       <DropdownMenu.Content>

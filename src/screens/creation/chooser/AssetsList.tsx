@@ -7,6 +7,7 @@ import { Text } from "@/components/Text";
 import type { UserAsset } from "@/core/api/sessionTypes";
 import type { AssetFlow } from "@/flows/projectFlow/useAssetFlow";
 import { createStyles, image, text, view } from "@/theme/createStyles";
+import { Colors } from "@/theme/tokenColors";
 import { PermissionRequestSwitchBox } from "./PermissionRequestSwitchBox";
 
 type AssetsListProps = Pick<
@@ -76,7 +77,7 @@ function Tile({ asset, label, onPress }: TileProps) {
 function NoImages() {
   return (
     <View style={[styles.list, styles.empty]}>
-      <Icon name="warning-outline" size={36} color="#98A2B3" />
+      <Icon name="warning-outline" size={36} color={Colors.gray[400]} />
       <Text style={styles.emptyTitle}>No images found.</Text>
       <Text style={styles.emptyText}>Use the camera or Original Photos button above to add photos.</Text>
     </View>

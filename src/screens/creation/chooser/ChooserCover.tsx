@@ -4,6 +4,7 @@ import { Icon } from "@/components/Icon";
 import { Loader } from "@/components/Loader";
 import { Text } from "@/components/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
+import { Colors } from "@/theme/tokenColors";
 
 /** Most pictures are handed on before anyone would notice. */
 const busyDelay = 400;
@@ -28,7 +29,7 @@ export function ChooserCover({ isBusy, isHovering }: ChooserCoverProps) {
       {isHovering && (
         <View style={[StyleSheet.absoluteFill, styles.hint]}>
           <View style={styles.frame}>
-            <Icon name="image" size={40} color="#5552FF" />
+            <Icon name="image" size={40} color={Colors.secondary} />
             <Text style={styles.text}>Drop the picture here</Text>
           </View>
         </View>

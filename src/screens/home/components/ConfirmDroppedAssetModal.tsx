@@ -1,5 +1,6 @@
 import { View } from "react-native";
 import { Button } from "@/components/Button";
+import { centred } from "@/components/overlays/centred";
 import { OverlayWindow } from "@/components/overlays/OverlayWindow";
 import { Picture } from "@/components/Picture";
 import { Row } from "@/components/Row";
@@ -26,7 +27,7 @@ export function ConfirmDroppedAssetModal({
   if (!asset) return null;
   return (
     <OverlayWindow visible={visible} onRequestClose={onCancel} backdropColor="rgba(0, 0, 0, 0.4)">
-      <View style={styles.centre}>
+      <View style={[centred, styles.margins]}>
         <View role="dialog" aria-label="Use this image?" accessibilityViewIsModal style={styles.card}>
           <Text role="heading" aria-level={2} style={styles.title}>
             Use this image?
@@ -48,7 +49,7 @@ export function ConfirmDroppedAssetModal({
 }
 
 const styles = createStyles((theme) => ({
-  centre: view({ flex: 1, alignItems: "center", justifyContent: "center", padding: theme.spacing.xl }),
+  margins: view({ padding: theme.spacing.xl }),
   card: view({
     width: "100%",
     maxWidth: 420,

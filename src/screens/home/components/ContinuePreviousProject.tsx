@@ -14,6 +14,7 @@ import { useOpenProject } from "@/flows/projectFlow/useOpenProject";
 import { useAppSelector } from "@/store/hooks";
 import { selectMyProjects } from "@/store/session/sessionSelectors";
 import { createStyles, image, text, view } from "@/theme/createStyles";
+import { Colors } from "@/theme/tokenColors";
 import { useAwaitsProjects } from "../hooks/useAwaitsProjects";
 
 const shownAtMost = 8;
@@ -52,7 +53,7 @@ const Placeholders = ({ width }: { width: number }) => (
     <Skeleton
       isLoading
       horizontal
-      baseColor="#F2F4F7"
+      baseColor={Colors.gray[100]}
       highlightColor="#E4E7EC"
       layout={["first", "second", "third"].map((key) => ({
         key,

@@ -1,6 +1,6 @@
 // Tells those who knew the single tools that the canvas now does their work.
 import { useEffect, useRef } from "react";
-import { Modal, Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import Animated, {
   Easing,
   useAnimatedStyle,
@@ -15,6 +15,8 @@ import { AdaptiveImage } from "@/components/AdaptiveImage";
 import { BlurView } from "@/components/BlurView";
 import { Button } from "@/components/Button";
 import { IconButton } from "@/components/IconButton";
+import { centred } from "@/components/overlays/centred";
+import { OverlayWindow } from "@/components/overlays/OverlayWindow";
 import { Text } from "@/components/Text";
 import { useScreenDimensions } from "@/components/useScreenDimensions";
 import { navigate } from "@/core/navigation";
@@ -57,12 +59,12 @@ function Promotion({ onGone }: { onGone: () => void }) {
   const upload = () => close("new_canvas_promo_modal_cta_tapped", () => navigate(routes.assetsScreen));
 
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={dismiss}>
+    <OverlayWindow visible backdropColor="transparent" onRequestClose={dismiss}>
       <Animated.View style={[styles.backdrop, backdropStyle]}>
         <BlurView intensity={55} />
         <View style={styles.veil} />
       </Animated.View>
-      <View style={styles.centre}>
+      <View style={centred}>
         <Animated.View
           style={[styles.card, { width: width * windowShare, maxHeight: height * windowShare }, cardStyle]}
         >
@@ -88,7 +90,7 @@ function Promotion({ onGone }: { onGone: () => void }) {
           style={[styles.close, { top: top + 12 }]}
         />
       </View>
-    </Modal>
+    </OverlayWindow>
   );
 }
 
@@ -120,7 +122,6 @@ function useEntrance() {
 const styles = createStyles((theme) => ({
   backdrop: view({ ...StyleSheet.absoluteFill, pointerEvents: "none" }),
   veil: view({ flex: 1, backgroundColor: theme.colors.overlay }),
-  centre: view({ flex: 1, alignItems: "center", justifyContent: "center" }),
   card: view({
     // Above the area that dismisses, which follows it so that the focus starts in the card.
     zIndex: 1,

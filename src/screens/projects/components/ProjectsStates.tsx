@@ -8,6 +8,7 @@ import { Text } from "@/components/Text";
 import { useScreenDimensions } from "@/components/useScreenDimensions";
 import { mobileAppStrings } from "@/core/strings";
 import { createStyles, text, view } from "@/theme/createStyles";
+import { Colors } from "@/theme/tokenColors";
 
 const cells = Array.from({ length: 8 }, (_, index) => `cell-${index}`);
 
@@ -16,7 +17,7 @@ export function SkeletonLoading() {
   return (
     <Skeleton
       isLoading
-      baseColor="#F2F4F7"
+      baseColor={Colors.gray[100]}
       highlightColor="#E4E7EC"
       layout={cells.map((key) => ({ key, width, height: 120, borderRadius: 16 }))}
       style={styles.grid}
