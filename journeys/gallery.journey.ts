@@ -147,7 +147,8 @@ journey("Menus answer fingers and keys", async ({ page, picture }) => {
   await hold(menu.getByText("Hold me"));
   await item("Pin to Top").tap();
   await page.getByText("Pinned").waitFor();
-  await item("Pin to Top").waitFor({ state: "detached" });
+  // The window keeps the focus until it has faded out.
+  await page.getByTestId("overlay-backdrop").waitFor({ state: "detached" });
 
   // At once, as somebody who knows the keys would: the menu is still fading in.
   const options = menu.getByRole("button", { name: "Options" });

@@ -5,10 +5,9 @@ import { readFile } from "node:fs/promises";
 import { libraryPath } from "../backend/pictures/libraryFiles";
 import { journey } from "./browser";
 import { drag, hold, middleOf } from "./gestures";
-import { chooseFromMenu, openProject } from "./steps";
+import { button, chooseFromMenu, openProject } from "./steps";
 
 const sheet = (page: Page) => page.getByRole("dialog", { name: "Revevoraror Odidira" });
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 const tab = (page: Page, name: string) => sheet(page).getByRole("tab", { name });
 const expectClosed = (page: Page) => sheet(page).waitFor({ state: "detached" });
 

@@ -55,14 +55,6 @@ export const roofStyles = toolStyles("roof", [
   ["Cedar Shingles", "#8f6a48"],
 ]);
 
-export const allToolStyles = [
-  ...skyStyles,
-  ...landscapeStyles,
-  ...wallStyles,
-  ...flooringStyles,
-  ...roofStyles,
-];
-
 const options = (...names: string[]): StyleSubOption[] =>
   names.map((name) => ({ id: name.toLowerCase().replace(/[^a-z]+/g, "_"), name }));
 
