@@ -2,7 +2,7 @@
 import math
 import os
 
-from kit.film import LIBRARY, ROOT, animation, captioned, circled, coarse, eased, framed, pencilled, still, tour, video
+from kit.film import LIBRARY, ROOT, animation, captioned, circled, coarse, eased, framed, pencilled, still, tour, upright, video
 from PIL import Image
 
 VIDEOS = os.path.join(ROOT, "src/assets/videos")
@@ -66,7 +66,8 @@ def lesson(name, shot, *captions, each=3):
     seconds = each * len(captions)
 
     def told(time):
-        return captioned(framed(shot(time), (960, 540), 1 + 0.06 * time / seconds, (0.5, 0.6)), captions[int(time / each)])
+        room = framed(shot(time), (540, 540), 1 + 0.06 * time / seconds, (0.5, 0.6))
+        return captioned(upright(room), captions[int(time / each)])
 
     video(f"{LIBRARY}/lessons/{name}.mp4", told, seconds, 27)
 

@@ -70,10 +70,18 @@ def circled(before, after, box, time):
     return result
 
 
+def upright(picture, size=(540, 1034)):
+    """For a phone's tall player: the picture in the middle of a dim blur of itself."""
+    blur = framed(picture, (27, 52)).filter(ImageFilter.GaussianBlur(3)).resize(size, Image.BICUBIC)
+    result = blur.point(lambda value: value * 0.55)
+    result.paste(picture, (0, round((size[1] - picture.height) * 0.42)))
+    return result
+
+
 def captioned(picture, text):
-    font = ImageFont.truetype(FONT, picture.height // 18)
+    font = ImageFont.truetype(FONT, picture.width // 22)
     draw = ImageDraw.Draw(picture, "RGBA")
-    x, y, half = picture.width / 2, picture.height * 0.88, font.getlength(text) / 2 + font.size
+    x, y, half = picture.width / 2, picture.height * 0.83, font.getlength(text) / 2 + font.size
     draw.rounded_rectangle((x - half, y - font.size, x + half, y + font.size), font.size, (16, 16, 18, 205))
     draw.text((x, y), text, "white", font, "mm")
     return picture
