@@ -38,3 +38,14 @@ export async function blendInMask(base: Buffer, changed: Buffer, mask: Buffer): 
 /** The mask of everything that the given one leaves out. */
 export const inverted = (mask: Buffer) =>
   sharp(mask).flatten({ background: "#000000" }).greyscale().negate().png().toBuffer();
+
+/** The mask fading out towards its outline, so that an edit shows no cut edge and nothing outside it changes. */
+export async function feathered(mask: Buffer): Promise<Buffer> {
+  const { width } = await sharp(mask).metadata();
+  const blurred = await sharp(mask)
+    .flatten({ background: "#000000" })
+    .blur(Math.max(1, width / 45))
+    .png()
+    .toBuffer();
+  return sharp(blurred).linear(2, -255).png().toBuffer();
+}

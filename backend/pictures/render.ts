@@ -5,7 +5,7 @@ import { findMaterial, materials } from "../catalogue/materials";
 import { exteriorColorTones, interiorColorTones } from "../catalogue/colorTones";
 import { interiorStyles, stylesOfSide, type StyleEntry } from "../catalogue/styles";
 import { gradePicture } from "./grade";
-import { blendInMask } from "./mask";
+import { blendInMask, feathered } from "./mask";
 import { findPicture, storePicture, type StoredPicture } from "./pictureStore";
 import { recognise } from "./recognise";
 import { renderedStylesOf, renderId, type Scene } from "./scenes";
@@ -125,7 +125,7 @@ export async function renderPicture(request: RenderRequest, outputId: string): P
       ? recoloured(input.data, colour)
       : restyled(input, origin, style, request.attempt));
     origins.set(outputId, origin);
-    return storePicture(await blendInMask(input.data, area, request.mask), outputId);
+    return storePicture(await blendInMask(input.data, area, await feathered(request.mask)), outputId);
   }
   // The style's own warmth would cancel a colour that is asked for.
   const grade = colour ? { ...style.grade, warmth: 0, saturation: 0.7, tint: colour } : style.grade;

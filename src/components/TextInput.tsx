@@ -28,4 +28,6 @@ export function TextInput({ style, ...props }: TextInputProps) {
 }
 
 // As a plain record its padding would, in a browser, win over a caller's padding of single sides.
-const { base } = StyleSheet.create({ base: { color: Colors.text, fontSize: fontSize.base, padding: 0 } });
+const { base } = StyleSheet.create({
+  base: { color: Colors.text, fontSize: fontSize.base, padding: 0, minWidth: 0 },
+});

@@ -9,6 +9,7 @@ import { selectHideSplashScreen, selectShowInitialScreen } from "@/store/session
 import { SplashFallback } from "./SplashFallback";
 import { screenGroups } from "./screenGroups";
 import { useCloseProjectScreens } from "./useCloseProjectScreens";
+import { useEscapeGoesBack } from "./useEscapeGoesBack";
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
@@ -31,6 +32,7 @@ function OpenStack() {
     showInitialScreen ? "OnboardingNavigator" : "BottomTabNavigator",
   );
   useCloseProjectScreens();
+  useEscapeGoesBack();
 
   return (
     <Stack.Navigator

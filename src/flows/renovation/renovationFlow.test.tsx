@@ -6,8 +6,10 @@ import { askForFault, setJobSeconds, signInAnew } from "@test/account";
 import { openNewProject } from "@test/openNewProject";
 import type { ReactNode } from "react";
 import { Provider } from "react-redux";
+import { SHOW_SAVED_IMAGES_DELAY } from "@/components/constants";
 import { store } from "@/store/store";
 import { selectWorkspaceSavedImageId, selectWorkspaceSavedOutputs } from "@/store/workspace/projectSelectors";
+import { setShowSavedImages, setWorkspaceSavedImageId } from "@/store/workspace/workspaceActions";
 import { useProjectJobs } from "./useProjectJobs";
 import { useRenovationFlow } from "./useRenovationFlow";
 
@@ -58,4 +60,17 @@ test("a result waits on until it is really saved", async () => {
   expect(flow.current.tempOutputsToConfirm).toEqual([]);
   expect(selectWorkspaceSavedImageId(store.getState())).toBe(flow.current.selectedOutput);
   expect(selectWorkspaceSavedOutputs(store.getState())).toHaveLength(1);
+});
+
+test.each([
+  ["open after a save", false],
+  ["stay shut for who has closed the saved picture", true],
+])("the saved images %s", async (_, goesOn) => {
+  const flow = await startRender();
+  await waitForResult(flow);
+  act(() => void store.dispatch(setShowSavedImages(false)));
+  await act(() => flow.current.handleSaveProject());
+  if (goesOn) act(() => void store.dispatch(setWorkspaceSavedImageId(undefined)));
+  await act(() => pause(SHOW_SAVED_IMAGES_DELAY + 100));
+  expect(store.getState().workspace.showSavedImages).toBe(!goesOn);
 });

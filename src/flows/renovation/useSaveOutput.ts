@@ -5,14 +5,14 @@ import { showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
 import { saveProjectOutput } from "@/store/workspace/outputThunks";
-import { selectWorkspaceCollectionId } from "@/store/workspace/projectSelectors";
+import { selectWorkspaceCollectionId, selectWorkspaceSavedImageId } from "@/store/workspace/projectSelectors";
 import {
   setShowRatingDialog,
   setShowSavedImages,
   setWorkspaceSavedImageId,
   setWorkspaceTempOutputsToConfirm,
 } from "@/store/workspace/workspaceActions";
-import { selectLoadingChips, selectShownImageId, selectShownOutput } from "./renovationSelectors";
+import { selectShownOutput } from "./renovationSelectors";
 import { useManagedTimeouts } from "./useManagedTimeouts";
 
 /** Saves the shown result to the project. What follows a save follows only one that succeeded. */
@@ -42,9 +42,9 @@ export function useSaveOutput() {
     }
     if (selectWorkspaceCollectionId(getState()) !== projectId) return;
     scheduleTimeout(() => {
-      const hasGoneOn =
-        selectShownImageId(getState()) !== output.asset.asset_id || selectLoadingChips(getState()).length > 0;
-      if (!hasGoneOn) dispatch(setShowSavedImages(true));
+      // The list opens under the saved picture; who has closed that has gone on.
+      if (selectWorkspaceSavedImageId(getState()) === output.asset.asset_id)
+        dispatch(setShowSavedImages(true));
     }, SHOW_SAVED_IMAGES_DELAY);
     dispatch(setWorkspaceTempOutputsToConfirm([]));
     dispatch(setWorkspaceSavedImageId(output.asset.asset_id));

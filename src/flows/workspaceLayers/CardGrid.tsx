@@ -1,6 +1,6 @@
 import { FlashList } from "@shopify/flash-list";
 import type { ReactNode } from "react";
-import { View } from "react-native";
+import { useWindowDimensions, View } from "react-native";
 import { createStyles, view } from "@/theme/createStyles";
 
 type CardGridProps<Item> = {
@@ -9,13 +9,16 @@ type CardGridProps<Item> = {
   renderCard: (item: Item, index: number) => ReactNode;
 };
 
-/** The two columns of cards that fill a layer. */
+const WIDE_CARD = 300;
+
+/** The cards that fill a layer: two columns, and more in a wide window. */
 export function CardGrid<Item>({ items, keyOf, renderCard }: CardGridProps<Item>) {
+  const columns = Math.max(2, Math.floor(useWindowDimensions().width / WIDE_CARD));
   return (
     <View style={styles.grid}>
       <FlashList
         data={items}
-        numColumns={2}
+        numColumns={columns}
         keyExtractor={keyOf}
         showsVerticalScrollIndicator={false}
         maintainVisibleContentPosition={{ disabled: true }}

@@ -95,6 +95,9 @@ const styles = createStyles((theme) => ({
   screen: view({ backgroundColor: theme.colors.backgroundSecondary }),
   content: view({
     flexGrow: 1,
+    width: "100%",
+    maxWidth: 560,
+    alignSelf: "center",
     alignItems: "center",
     gap: theme.spacing.xl2,
     paddingTop: theme.spacing.xl3,

@@ -72,7 +72,7 @@ export function PostEmailLinkScreen() {
 const styles = createStyles(({ spacing, fontFamily }) => ({
   screen: view({ flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: "#000000" }),
   outside: view({ position: "absolute", inset: 0 }),
-  form: view({ width: "80%", gap: spacing.base }),
+  form: view({ width: "80%", maxWidth: 420, gap: spacing.base }),
   field: text({
     height: 50,
     paddingHorizontal: spacing.xl,

@@ -94,7 +94,7 @@ function MaterialsTabItem({ showTooltip, onDismissTooltip, ...tab }: MaterialsTa
   const wasHintTouched = useRef(false);
   const { anchorRef, show, hide } = useTooltip({
     content: (
-      <Row align="flex-start" gap={4} style={{ width: width / 2 }}>
+      <Row align="flex-start" gap={4} style={{ width: Math.min(width / 2, 280) }}>
         <Text variant="sm" style={styles.fill}>
           {HINT}
         </Text>

@@ -26,7 +26,13 @@ export function CheckBoxWithLabel({ checked, label, onChange }: CheckBoxWithLabe
 }
 
 const styles = createStyles((theme) => ({
-  row: view({ minHeight: 40, flexDirection: "row", alignItems: "center", gap: theme.spacing.base }),
+  row: view({
+    minHeight: 40,
+    paddingVertical: 6,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: theme.spacing.base,
+  }),
   box: view({
     width: 20,
     height: 20,

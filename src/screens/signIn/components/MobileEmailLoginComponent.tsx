@@ -83,7 +83,7 @@ function EmailForm({ onSent }: { onSent: (email: string) => void }) {
 }
 
 const styles = createStyles(({ spacing }) => ({
-  form: view({ width: "80%", gap: spacing.sm }),
+  form: view({ width: "80%", maxWidth: 420, gap: spacing.sm }),
   pill: view({
     flexDirection: "row",
     alignItems: "center",

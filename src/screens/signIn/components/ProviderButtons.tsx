@@ -34,11 +34,18 @@ export function ProviderButtons({ onChoose }: { onChoose: (provider: ProviderNam
 }
 
 const styles = createStyles(({ spacing, fontFamily, fontSize }) => ({
-  divider: view({ width: "80%", flexDirection: "row", alignItems: "center", gap: spacing.base }),
+  divider: view({
+    width: "80%",
+    maxWidth: 420,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: spacing.base,
+  }),
   line: view({ flex: 1, height: 1, backgroundColor: "rgba(211, 211, 211, 0.6)" }),
   or: text({ fontFamily: fontFamily.bold, fontSize: fontSize.sm, color: "#FFFFFF" }),
   button: view({
     width: "80%",
+    maxWidth: 420,
     height: 50,
     borderRadius: 25,
     // The black one stands out from a dark frame by it.

@@ -31,7 +31,7 @@ export function SentLink({ email }: { email: string }) {
 }
 
 const styles = createStyles(({ spacing, fontFamily, fontSize }) => ({
-  box: view({ width: "80%", gap: spacing.lg }),
+  box: view({ width: "80%", maxWidth: 420, gap: spacing.lg }),
   text: text({ fontSize: fontSize.base, lineHeight: 24, color: "#FFFFFF", textAlign: "center" }),
   heading: text({ fontFamily: fontFamily.semibold }),
   line: view({ height: 1, backgroundColor: "rgba(255, 255, 255, 0.4)" }),

@@ -36,7 +36,7 @@ export function HorizontalSwimlane(list: ListProps) {
 
 export function VideoList(list: ListProps) {
   // Rounded down: a fraction too much would leave one card in each row.
-  const width = Math.floor((useScreenDimensions().width - 2 * margin - gap) / 2);
+  const width = Math.floor((Math.min(useScreenDimensions().width, 724) - 2 * margin - gap) / 2);
   return (
     <View style={styles.section}>
       <Heading title={list.title} />
@@ -58,7 +58,7 @@ const Heading = ({ title }: { title?: string }) =>
   ) : null;
 
 const styles = createStyles((theme) => ({
-  section: view({ maxWidth: "100%", gap }),
+  section: view({ width: "100%", gap }),
   title: text({ ...theme.textVariants.lg, fontFamily: theme.fontFamily.semibold, paddingHorizontal: margin }),
   row: view({ flexDirection: "row", columnGap: gap, paddingHorizontal: margin }),
   wrapped: view({ flexWrap: "wrap", rowGap: theme.spacing.xl }),
