@@ -16,6 +16,8 @@ export async function signInAnew() {
 /** The next request that matches fails so, or is answered late. */
 export const askForFault = (fault: Fault) => control.post("faults", fault);
 export const setJobSeconds = (seconds: number) => control.post("speed", { seconds });
+/** Gives the account a past: projects, results, pictures, boards. */
+export const seed = (past: object) => control.post("seed", past);
 
 export async function until(isDone: () => boolean, what = "the expected state") {
   const end = Date.now() + 15_000;

@@ -1,0 +1,81 @@
+// The whole app as Android runs it: its own platform files and no document. Nothing is laid out or drawn.
+import { openApplication } from "expo-intent-launcher";
+import { DeviceEventEmitter } from "react-native";
+import { act, create, type ReactTestInstance, type ReactTestRenderer } from "react-test-renderer";
+import { App } from "@/app/App";
+import { openGmail } from "@/core/device/otherApps";
+import { navigationRef, openTab, type ResetRoute, resetTo } from "@/core/navigation";
+import { pause } from "@/core/utils/pause";
+import { seed, until } from "@test/account";
+
+let app: ReactTestRenderer;
+const errors = jest.spyOn(console, "error");
+
+const views = () => app.root.findAll(({ type }) => typeof type === "string");
+const wordsIn = (view: ReactTestInstance) => view.children.filter((child) => typeof child === "string");
+const find = (name: RegExp) =>
+  views().find((view) => name.test(view.props.accessibilityLabel ?? wordsIn(view).join("")));
+const see = (name: RegExp) => until(() => Boolean(find(name)), String(name));
+
+async function press(name: RegExp) {
+  await see(name);
+  let view = find(name)!;
+  while (!view.props.onPress) view = view.parent!;
+  view.props.onPress();
+}
+
+beforeAll(async () => {
+  await act(async () => void (app = create(<App />)));
+  // From here on the app runs by itself, as on a phone: the tests only wait and look.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+  await see(/^Get started$/);
+  await seed({ projects: 1, outputs: 2 });
+});
+
+afterEach(() => {
+  // A browser shows words that stand outside a text; a phone does not.
+  const others = views().filter(({ type }) => !/Text/.test(String(type)));
+  expect(others.flatMap(wordsIn)).toEqual([]);
+  expect(errors.mock.calls.filter(([message]) => !/react-test-renderer is deprecated/.test(message))).toEqual(
+    [],
+  );
+  errors.mockClear();
+});
+
+afterAll(async () => {
+  app.unmount();
+  await pause(100);
+});
+
+test("a project opens on the canvas, where the system's back closes the library before it leaves", async () => {
+  await press(/^Get started$/);
+  await see(/^New renovation$/);
+  openTab("Projects");
+  await press(/, 2 results$/);
+  await press(/^Revevoraror Odidira$/);
+  await see(/^Minimalist$/);
+
+  DeviceEventEmitter.emit("hardwareBackPress");
+  expect(navigationRef.getCurrentRoute()?.name).toBe("MobileWorkspaceScreen");
+  await until(() => {
+    DeviceEventEmitter.emit("hardwareBackPress");
+    return navigationRef.getCurrentRoute()?.name !== "MobileWorkspaceScreen";
+  }, "the canvas to close");
+});
+
+test.each<[ResetRoute["name"], RegExp]>([
+  ["AssetsScreen", /^Choose Image$/],
+  ["AllToolsScreen", /^Paint Interior/],
+  ["AfterSaveScreen", /^Save to gallery$/],
+  ["BoardsScreen", /^Sort$/],
+  ["OlvoTutorialsScreen", /^Change one area/],
+  ["MobileLoginScreen", /^Continue with Google$/],
+])("%s opens", async (name, sign) => {
+  resetTo({ name, params: {} } as ResetRoute);
+  await see(sign);
+});
+
+test("Gmail is started by its package", async () => {
+  await openGmail();
+  expect(openApplication).toHaveBeenCalledWith("com.google.android.gm");
+});
