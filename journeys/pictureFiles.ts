@@ -37,4 +37,3 @@ export const handOver = (page: Page, event: "paste" | "drop", { name, mimeType, 
     },
     [event, name, mimeType, buffer.toString("base64")],
   );
-
