@@ -1,4 +1,4 @@
-import { memo, useState } from "react";
+import { createContext, memo, use, useLayoutEffect, useRef, useState } from "react";
 import { ActivityIndicator, type DimensionValue, StyleSheet, View } from "react-native";
 import { Icon } from "@/components/Icon";
 import { ContextMenu } from "@/components/menus/ContextMenu";
@@ -35,53 +35,99 @@ export const MobileHomeScreenProjectCard = memo(function MobileHomeScreenProject
   horizontal = false,
   containerWidth = horizontal ? PINNED_CARD_WIDTH : "50%",
 }: ProjectCardProps) {
-  const { project_id, name, input, outputs } = project;
-  const openProject = useOpenProject();
   const { isDeleting, askToDelete } = useDeletion(project);
-  const { getState } = useAppStore();
-  const count = outputs?.length ?? 0;
-  // The card is not drawn anew for every change of its project, so the list may hold a newer record.
-  const open = () =>
-    openProject(selectMyProjects(getState()).find((one) => one.project_id === project_id) ?? project);
-
+  const open = useOpenLatest(project.project_id);
   return (
-    <ContextMenu.Root style={{ width: containerWidth, padding: horizontal ? 0 : CARD_MARGIN }}>
-      <ContextMenu.Trigger>
-        <Press
-          accessibilityLabel={`${name || "Project"}, ${counted(count, "result")}${isPinned ? ", pinned" : ""}`}
-          accessibilityHint="Opens the project. Long press for more"
-          activeScale={0.98}
-          disabled={isDeleting}
-          onPress={open}
-          style={styles.card}
-        >
-          <CardPicture imageId={input?.user_asset?.asset_id} blurhash={blurhash} />
-          <View style={[styles.mark, styles.count]}>
-            <Icon name="layers" size={16} color="white" />
-            <Text style={styles.number}>{count}</Text>
-          </View>
-          {isPinned && (
-            <View style={[styles.mark, styles.pin]}>
-              <Icon name="pushpin" size={isTablet ? 20 : 16} color="white" />
-            </View>
-          )}
-          {isDeleting && (
-            <View style={styles.veil}>
-              <ActivityIndicator size="small" color="white" />
-            </View>
-          )}
-        </Press>
-      </ContextMenu.Trigger>
-      <ContextMenu.Content>
-        <ContextMenu.Item
-          textValue={isPinned ? "Unpin" : "Pin to Top"}
-          onSelect={() => onPinPress(project_id)}
-        />
-        <ContextMenu.Item textValue="Delete" destructive onSelect={askToDelete} />
-      </ContextMenu.Content>
-    </ContextMenu.Root>
+    <CardContext value={{ project, isPinned, isDeleting, askToDelete, onPinPress }}>
+      <CardControls width={containerWidth} horizontal={horizontal} disabled={isDeleting} onPress={open} />
+    </CardContext>
   );
 }, showSame);
+
+type CardState = Pick<ProjectCardProps, "project" | "isPinned" | "onPinPress"> &
+  ReturnType<typeof useDeletion>;
+
+// A scrolling list hands a card on to other projects. They reach its face and its menu through this context, past the
+// controls, which would take longer to render than everything that is seen.
+const CardContext = createContext<CardState | undefined>(undefined);
+
+type CardControlsProps = {
+  width: DimensionValue;
+  horizontal: boolean;
+  disabled: boolean;
+  onPress: () => void;
+};
+
+const CardControls = ({ width, horizontal, disabled, onPress }: CardControlsProps) => (
+  <ContextMenu.Root style={{ width, padding: horizontal ? 0 : CARD_MARGIN }}>
+    <ContextMenu.Trigger>
+      <Press
+        accessibilityHint="Opens the project. Long press for more"
+        activeScale={0.98}
+        disabled={disabled}
+        onPress={onPress}
+        style={styles.card}
+      >
+        <CardFace />
+      </Press>
+    </ContextMenu.Trigger>
+    <CardMenu />
+  </ContextMenu.Root>
+);
+
+/** Its label names the button around it. */
+function CardFace() {
+  const { project, isPinned, isDeleting } = use(CardContext)!;
+  const count = project.outputs?.length ?? 0;
+  return (
+    <View
+      aria-label={`${project.name || "Project"}, ${counted(count, "result")}${isPinned ? ", pinned" : ""}`}
+    >
+      <CardPicture imageId={project.input?.user_asset?.asset_id} blurhash={blurhash} />
+      <View style={[styles.mark, styles.count]}>
+        <Icon name="layers" size={16} color="white" />
+        <Text style={styles.number}>{count}</Text>
+      </View>
+      {isPinned && (
+        <View style={[styles.mark, styles.pin]}>
+          <Icon name="pushpin" size={isTablet ? 20 : 16} color="white" />
+        </View>
+      )}
+      {isDeleting && (
+        <View style={styles.veil}>
+          <ActivityIndicator size="small" color="white" />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function CardMenu() {
+  const { project, isPinned, onPinPress, askToDelete } = use(CardContext)!;
+  return (
+    <ContextMenu.Content>
+      <ContextMenu.Item
+        textValue={isPinned ? "Unpin" : "Pin to Top"}
+        onSelect={() => onPinPress(project.project_id)}
+      />
+      <ContextMenu.Item textValue="Delete" destructive onSelect={askToDelete} />
+    </ContextMenu.Content>
+  );
+}
+
+/** One function for whichever project the card shows. It opens the list's record, which may be newer than the card's. */
+function useOpenLatest(projectId: string) {
+  const openProject = useOpenProject();
+  const { getState } = useAppStore();
+  const shownId = useRef(projectId);
+  useLayoutEffect(() => {
+    shownId.current = projectId;
+  }, [projectId]);
+  return () => {
+    const project = selectMyProjects(getState()).find((one) => one.project_id === shownId.current);
+    if (project) openProject(project);
+  };
+}
 
 /** The list is reloaded often, as new records of the same projects. */
 function showSame(one: ProjectCardProps, other: ProjectCardProps) {
