@@ -1,5 +1,7 @@
 // How soon the home can be used, and how smoothly it and 200 projects scroll, with the processor slowed four times:
 // `node scripts/journeys.mjs home --measure`, on a machine that does nothing else. No part of the tests.
+// A browser moves a scrolling list on a thread of its own, so there are two kinds of frames: those on the screen, and
+// those of the page's script, which bring new rows and answer presses.
 import assert from "node:assert/strict";
 import { test } from "node:test";
 import type { CDPSession, Page } from "playwright-core";
@@ -12,12 +14,32 @@ const LONGEST_FRAME_MS = 50;
 /** Points a second: a brisk finger. */
 const SCROLL_SPEED = Number(process.env.SCROLL_SPEED ?? 1500);
 
+// In the margin: a finger hovers over nothing. A headless browser makes up no touch gestures.
+const pointer = { x: 3, y: 700 };
+
 const runs: Record<string, number>[] = [];
+
+const gapsOf = (times: number[]) => times.slice(1).map((time, index) => time - times[index]!);
+
+/** Drags the shown list by that distance. Answers the time from each frame on the screen to the next. */
+async function drag(page: Page, session: CDPSession, distance: number) {
+  const browser = page.context().browser()!;
+  await browser.startTracing(page, { categories: ["viz"] });
+  await session.send("Input.synthesizeScrollGesture", {
+    ...pointer,
+    yDistance: -distance,
+    speed: SCROLL_SPEED,
+    gestureSourceType: "mouse",
+  });
+  const trace = JSON.parse(String(await browser.stopTracing())) as {
+    traceEvents: { name: string; ts: number }[];
+  };
+  const draws = trace.traceEvents.filter(({ name }) => name === "Display::DrawAndSwap");
+  return gapsOf(draws.map(({ ts }) => ts / 1000).sort((one, other) => one - other));
+}
 
 /** Scrolls the shown list to its end. Answers the time from each frame to the next. */
 async function scrollToEnd(page: Page, session: CDPSession) {
-  // In the margin: a finger hovers over nothing. A headless browser makes up no touch gestures.
-  const pointer = { x: 3, y: 700 };
   const scroller = await page.evaluateHandle(({ x, y }) => {
     let view = document.elementFromPoint(x, y)!;
     while (view.scrollHeight < view.clientHeight + 100) view = view.parentElement!;
@@ -28,17 +50,13 @@ async function scrollToEnd(page: Page, session: CDPSession) {
   await page.evaluate(
     "window.times = []; (function tick(time) { if (time) times.push(time); window.ticking = requestAnimationFrame(tick); })()",
   );
+  const screen: number[] = [];
   for (let left = await rest(); left > 1; left = await rest()) {
-    await session.send("Input.synthesizeScrollGesture", {
-      ...pointer,
-      yDistance: -left - 20,
-      speed: SCROLL_SPEED,
-      gestureSourceType: "mouse",
-    });
+    screen.push(...(await drag(page, session, left + 20)));
     assert.notEqual(await rest(), left, "the list scrolls");
   }
   const times = await page.evaluate<number[]>("cancelAnimationFrame(ticking), times");
-  return times.slice(1).map((time, index) => time - times[index]!);
+  return { screen, script: gapsOf(times) };
 }
 
 const median = (values: number[]) => values.toSorted((one, other) => one - other)[values.length >> 1]!;
@@ -80,7 +98,13 @@ for (let run = 1; run <= RUNS; run++) {
     await page.getByRole("heading", { name: "Today" }).waitFor();
     await page.waitForTimeout(2000);
     const projects = await scrollToEnd(page, session);
-    runs.push({ ...start, ...figuresOf("home", home), ...figuresOf("projects", projects) });
+    runs.push({
+      ...start,
+      ...figuresOf("home, screen", home.screen),
+      ...figuresOf("home, script", home.script),
+      ...figuresOf("projects, screen", projects.screen),
+      ...figuresOf("projects, script", projects.script),
+    });
   });
 }
 
@@ -92,5 +116,6 @@ test(`No frame takes more than ${LONGEST_FRAME_MS} ms in the median run`, () => 
     }),
   );
   console.table(table);
-  for (const list of ["home", "projects"]) assert.equal(table[`${list}: slow frames`]!.median, 0, list);
+  const missed = Object.keys(table).filter((name) => name.endsWith("slow frames") && table[name]!.median > 0);
+  assert.deepEqual(missed, []);
 });
