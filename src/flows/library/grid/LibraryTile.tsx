@@ -130,6 +130,9 @@ const styles = createStyles(({ colors, spacing, fontFamily }) => ({
     textAlign: "center",
     fontFamily: fontFamily.semibold,
     color: "white",
+    // The gradient alone is too light over a white room.
+    textShadowColor: "rgba(0, 0, 0, 0.7)",
+    textShadowRadius: 4,
   }),
   badge: view({
     position: "absolute",
