@@ -20,9 +20,9 @@ export const setJobSeconds = (seconds: number) => control.post("speed", { second
 export const seed = (past: object) => control.post("seed", past);
 
 export async function until(isDone: () => boolean, what = "the expected state") {
-  const end = Date.now() + 15_000;
-  while (!isDone()) {
-    if (Date.now() > end) throw new Error(`Waited in vain for ${what}`);
+  // Looks are counted, not seconds: while Jest compiles a module, the app cannot get on.
+  for (let looks = 0; !isDone(); looks++) {
+    if (looks === 1000) throw new Error(`Waited in vain for ${what}`);
     await pause(15);
   }
 }

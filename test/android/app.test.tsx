@@ -7,6 +7,12 @@ import { openGmail } from "@/core/device/otherApps";
 import { navigationRef, openTab, type ResetRoute, resetTo } from "@/core/navigation";
 import { pause } from "@/core/utils/pause";
 import { seed, until } from "@test/account";
+// The app loads these when they open. With an empty cache, compiling them would use up a test's time.
+import "@/flows/library/LibrarySheet";
+import "@/screens/afterSave/AfterSaveScreen";
+import "@/screens/canvas/WorkspaceDuziza";
+import "@/screens/onboarding/WelcomeScreen";
+import "@/screens/projects/MobileMyProjectsScreen";
 
 let app: ReactTestRenderer;
 const errors = jest.spyOn(console, "error");
