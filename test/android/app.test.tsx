@@ -2,17 +2,18 @@
 import { openApplication } from "expo-intent-launcher";
 import { DeviceEventEmitter } from "react-native";
 import { act, create, type ReactTestInstance, type ReactTestRenderer } from "react-test-renderer";
-import { App } from "@/app/App";
-import { openGmail } from "@/core/device/otherApps";
-import { navigationRef, openTab, type ResetRoute, resetTo } from "@/core/navigation";
-import { pause } from "@/core/utils/pause";
-import { seed, until } from "@test/account";
-// The app loads these when they open. With an empty cache, compiling them would use up a test's time.
+// The app loads these when they open. With an empty cache, compiling them would use up a test's time; they
+// come first, because loading the app starts requests.
 import "@/flows/library/LibrarySheet";
 import "@/screens/afterSave/AfterSaveScreen";
 import "@/screens/canvas/WorkspaceDuziza";
 import "@/screens/onboarding/WelcomeScreen";
 import "@/screens/projects/MobileMyProjectsScreen";
+import { App } from "@/app/App";
+import { openGmail } from "@/core/device/otherApps";
+import { navigationRef, openTab, type ResetRoute, resetTo } from "@/core/navigation";
+import { pause } from "@/core/utils/pause";
+import { seed, until } from "@test/account";
 
 let app: ReactTestRenderer;
 const errors = jest.spyOn(console, "error");

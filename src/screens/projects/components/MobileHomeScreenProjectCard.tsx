@@ -81,7 +81,7 @@ function CardFace() {
   const count = project.outputs?.length ?? 0;
   return (
     <View
-      aria-label={`${project.name || "Project"}, ${counted(count, "result")}${isPinned ? ", pinned" : ""}`}
+      accessibilityLabel={`${project.name || "Project"}, ${counted(count, "result")}${isPinned ? ", pinned" : ""}`}
     >
       <CardPicture imageId={project.input?.user_asset?.asset_id} blurhash={blurhash} />
       <View style={[styles.mark, styles.count]}>
