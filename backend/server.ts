@@ -101,7 +101,7 @@ export function startBackend({ port = 0 } = {}): Promise<Backend> {
       }),
     );
     // A busy client does not notice that an idle connection was closed, and loses its next request on it.
-    if ("keepAliveTimeout" in server) server.keepAliveTimeout = 0;
+    Object.assign(server, { keepAliveTimeout: 0, headersTimeout: 0, requestTimeout: 0 });
     server.on("error", reject);
   });
 }

@@ -2,8 +2,7 @@
 import { openApplication } from "expo-intent-launcher";
 import { DeviceEventEmitter } from "react-native";
 import { act, create, type ReactTestInstance, type ReactTestRenderer } from "react-test-renderer";
-// The app loads these when they open. With an empty cache, compiling them would use up a test's time; they
-// come first, because loading the app starts requests.
+// The app loads these when they open. With an empty cache, compiling them would use up a test's time.
 import "@/flows/library/LibrarySheet";
 import "@/screens/afterSave/AfterSaveScreen";
 import "@/screens/canvas/WorkspaceDuziza";
