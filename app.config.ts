@@ -47,7 +47,7 @@ export const extra = {
   developerAccessCode: env("SECRET_USERNAME"),
 };
 
-/** Made by scripts/drawings. */
+/** Made by art/drawings. */
 const drawing = (name: string) => `./src/assets/app/${name}.png`;
 
 /** Android slants only a face that is built into the app: for one loaded later it takes the system's own italic. */

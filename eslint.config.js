@@ -5,36 +5,45 @@ const expo = require("eslint-config-expo/flat");
 const borders = [
   [
     "core",
-    ["theme", "animations", "components", "store", "flows", "screens", "app"],
+    ["theme", "animations", "components", "store", "flows", "screens", "gallery", "app"],
     "core stands below everything else: take what you need as a parameter, or read state through core/storeAccessors.",
   ],
   [
     "assets",
-    ["core", "theme", "animations", "components", "store", "flows", "screens", "app"],
+    ["core", "theme", "animations", "components", "store", "flows", "screens", "gallery", "app"],
     "assets import nothing of the app.",
   ],
-  ["theme", ["animations", "components", "store", "flows", "screens", "app"], "theme imports only core."],
+  [
+    "theme",
+    ["animations", "components", "store", "flows", "screens", "gallery", "app"],
+    "theme imports only core.",
+  ],
   [
     "animations",
-    ["components", "store", "flows", "screens", "app"],
+    ["components", "store", "flows", "screens", "gallery", "app"],
     "animations import only core, assets and theme.",
   ],
   [
     "components",
-    ["store", "flows", "screens", "app"],
+    ["store", "flows", "screens", "gallery", "app"],
     "Shared components get props and send events: let the screen read the store and pass the value down.",
   ],
   [
     "store",
-    ["assets", "theme", "animations", "components", "flows", "screens", "app"],
+    ["assets", "theme", "animations", "components", "flows", "screens", "gallery", "app"],
     "store imports only core: open overlays through core/overlays and screens through core/navigation.",
   ],
   [
     "flows",
-    ["screens", "app"],
+    ["screens", "gallery", "app"],
     "A flow serves several features and knows none: open a screen by its route name.",
   ],
-  ["screens", ["app"], "Nobody imports app: open a screen by its route name through core/navigation."],
+  [
+    "screens",
+    ["gallery", "app"],
+    "A feature stands below these: open a screen by its route name through core/navigation.",
+  ],
+  ["gallery", ["app"], "Nobody imports app: open a screen by its route name through core/navigation."],
 ];
 
 const rows = borders.map(([folder, forbidden, message]) => ({
@@ -54,7 +63,7 @@ const betweenFeatures = features.map((feature) => ({
 }));
 
 module.exports = defineConfig([
-  globalIgnores(["**/*.json", "dist/**", "android/**", ".expo/**", "node_modules/**", "scripts/scenes/**"]),
+  globalIgnores(["**/*.json", "dist/**", "android/**", ".expo/**", "node_modules/**", "art/scenes/**"]),
   expo,
   {
     settings: { "import/resolver": { typescript: { project: "./tsconfig.json" } } },
@@ -73,7 +82,8 @@ module.exports = defineConfig([
             {
               name: "react-native",
               importNames: ["Text", "TextInput"],
-              message: "Use components/Text and components/TextInput: they keep the font and its size.",
+              message:
+                "Use components/text/Text and components/fields/TextInput: they keep the font and its size.",
             },
           ],
         },
@@ -81,6 +91,11 @@ module.exports = defineConfig([
       "no-restricted-properties": [
         "error",
         { object: "process", property: "env", message: "Read settings from core/config." },
+        {
+          object: "Linking",
+          property: "openURL",
+          message: "Use openLink of core/device: it checks the scheme.",
+        },
       ],
       "no-console": "error",
     },
@@ -97,11 +112,20 @@ module.exports = defineConfig([
     },
   },
   {
-    files: ["src/components/Text.tsx", "src/components/TextInput.tsx"],
+    files: ["src/components/text/Text.tsx", "src/components/fields/TextInput.tsx"],
     rules: { "no-restricted-imports": "off" },
   },
+  { files: ["src/core/device/openLink.ts"], rules: { "no-restricted-properties": "off" } },
   {
-    files: ["src/core/logger.ts", "scripts/**", "backend/**", "journeys/**", "test/**", "*.{js,ts,mjs}"],
+    files: [
+      "src/core/logger.ts",
+      "scripts/**",
+      "art/**",
+      "backend/**",
+      "journeys/**",
+      "test/**",
+      "*.{js,ts,mjs}",
+    ],
     rules: { "no-console": "off", "no-restricted-properties": "off" },
   },
 ]);

@@ -30,9 +30,11 @@ export const faultGate = createMiddleware<GateEnv>(async (c, next) => {
     c.env.incoming.socket.destroy();
     return c.body(null, 503);
   }
+  if (fault.kind === "web-page") return c.html("<!doctype html><title>Wi-Fi</title><h1>Please sign in</h1>");
   if (fault.kind === "low-confidence") return c.json({ message: "confidence check failed" }, 422);
   if (fault.status) {
-    return c.json(fault.body ?? { message: "Asked for by a test" }, fault.status as ContentfulStatusCode);
+    const { body = { message: "Asked for by a test" } } = fault;
+    return c.json(body, fault.status as ContentfulStatusCode);
   }
   c.set("fault", fault);
   await next();

@@ -1,4 +1,4 @@
-// The files under `library`, which `scripts/scenes` makes.
+// The files under `library`, which `art/scenes` makes.
 import { readFile } from "node:fs/promises";
 import { join } from "node:path";
 import { offerPicture } from "./pictureStore";

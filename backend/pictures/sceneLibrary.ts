@@ -1,5 +1,5 @@
 // The rendered example rooms under `library/<folder>`: one picture of the room as it was, and one for each look in
-// which it was made over, all from the same camera. `scripts/scenes` renders them.
+// which it was made over, all from the same camera. `art/scenes` renders them.
 
 export type SceneEntry = {
   folder: string;

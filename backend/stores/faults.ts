@@ -4,6 +4,8 @@ import type { Json } from "../http";
 export type FaultKind =
   /** The connection breaks before an answer. */
   | "lost-connection"
+  /** A network's login page answers, with status 200. */
+  | "web-page"
   /** The next render is accepted and its job ends as "failed". */
   | "failed-job"
   /** The render is refused because the result would not resemble the request. */
@@ -15,6 +17,7 @@ export type Fault = {
   method?: string;
   kind?: FaultKind;
   status?: number;
+  /** With `status`; null is sent as it is. */
   body?: unknown;
   /** Laid over the real answer, deeply: {system: {degraded: true}}. */
   patch?: Json;

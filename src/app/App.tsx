@@ -8,15 +8,15 @@ import { useEffect } from "react";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
-import { CropHost } from "@/components/cropper/CropHost";
+import { CropHost } from "@/components/pictures/cropper/CropHost";
 import { KeyboardProvider } from "@/components/keyboard";
-import { lazyComponent } from "@/components/lazyComponent";
-import { Loader } from "@/components/Loader";
-import { ActionSheetHost } from "@/components/overlays/ActionSheetHost";
-import { DialogHost } from "@/components/overlays/DialogHost";
-import { ToastHost } from "@/components/overlays/ToastHost";
-import { TooltipProvider } from "@/components/tooltips/TooltipProvider";
-import { useAppFonts } from "@/components/useAppFonts";
+import { lazyComponent } from "@/components/loaders/lazyComponent";
+import { Loader } from "@/components/loaders/Loader";
+import { ActionSheetHost } from "@/components/overlays/sheets/ActionSheetHost";
+import { DialogHost } from "@/components/overlays/dialogs/DialogHost";
+import { ToastHost } from "@/components/overlays/toasts/ToastHost";
+import { TooltipProvider } from "@/components/overlays/tooltips/TooltipProvider";
+import { useAppFonts } from "@/components/text/useAppFonts";
 import { queryClient } from "@/core/api/queryClient";
 import { logger } from "@/core/logger";
 import { crashReporting } from "@/core/services/crashReporting/crashReporting";
@@ -34,7 +34,7 @@ import { AppUpdatesOverlay } from "./updates/AppUpdatesOverlay";
 
 // For developers: the browser build shows every shared piece at "?gallery".
 const isGalleryAsked = globalThis.location?.search === "?gallery";
-const GalleryScreen = lazyComponent(() => import("@/screens/gallery/GalleryScreen"), "GalleryScreen");
+const GalleryScreen = lazyComponent(() => import("@/gallery/GalleryScreen"), "GalleryScreen");
 
 prepareProcess();
 

@@ -1,5 +1,5 @@
 // The app's one full-screen image viewer. Any code opens it by writing the session's `globalImageViewer` record.
-import { lazyComponent } from "@/components/lazyComponent";
+import { lazyComponent } from "@/components/loaders/lazyComponent";
 import { saveImage } from "@/core/device/useSaveImage";
 import { navigate } from "@/core/navigation";
 import { showActionSheet, showDialog } from "@/core/overlays";
@@ -11,7 +11,10 @@ import { setGlobalImageViewer } from "@/store/session/sessionSlice";
 import { uploadImageAsyncThunk } from "@/store/workspace/uploadImageThunk";
 import { setWorkspaceStepsType, setWorkspaceUserAssetId } from "@/store/workspace/workspaceActions";
 
-const ImageViewer = lazyComponent(() => import("@/components/imageViewer/ImageViewer"), "ImageViewer");
+const ImageViewer = lazyComponent(
+  () => import("@/components/pictures/imageViewer/ImageViewer"),
+  "ImageViewer",
+);
 
 export function GlobalImageViewer() {
   const dispatch = useAppDispatch();

@@ -1,6 +1,6 @@
 import * as SplashScreen from "expo-splash-screen";
 import { Component, type ReactNode } from "react";
-import { forgetFailedLoads } from "@/components/lazyComponent";
+import { forgetFailedLoads } from "@/components/loaders/lazyComponent";
 import { crashReporting } from "@/core/services/crashReporting/crashReporting";
 import { ErrorFallbackNavigator } from "./ErrorFallbackNavigator";
 

@@ -13,7 +13,7 @@ import Animated, {
 } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { springOf } from "@/animations/springOf";
-import { TAB_BAR_NEW_HEIGHT, tabBarBottomPadding } from "@/components/tabBarSpace";
+import { TAB_BAR_NEW_HEIGHT, tabBarBottomPadding } from "@/components/layout/tabBarSpace";
 import { createStyles, view } from "@/theme/createStyles";
 import { PlusButton } from "./PlusButton";
 import { TabBarItem, type TabIcon } from "./TabBarItem";

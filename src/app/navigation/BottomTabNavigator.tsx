@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { lazyComponent } from "@/components/lazyComponent";
+import { lazyComponent } from "@/components/loaders/lazyComponent";
 import type { RouteParams } from "@/core/routes";
 import { MobileHomeScreenV2 } from "@/screens/home/MobileHomeScreenV2";
 import { AnimatedTabBar } from "./AnimatedTabBar";

@@ -1,7 +1,7 @@
 import { useRoute } from "@react-navigation/native";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { Text } from "@/components/Text";
+import { Text } from "@/components/text/Text";
 import { navigate } from "@/core/navigation";
 import { routes } from "@/core/routes";
 import { Header } from "@/screens/home/components/Header";

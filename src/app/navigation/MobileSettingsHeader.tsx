@@ -1,5 +1,5 @@
 import { View } from "react-native";
-import { Text } from "@/components/Text";
+import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 
 /** A navigator's `header` for a screen that needs nothing but its `headerTitle`. */

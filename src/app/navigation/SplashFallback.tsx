@@ -1,5 +1,5 @@
 import { useWindowDimensions, View } from "react-native";
-import { AppLogo } from "@/components/AppLogo";
+import { AppLogo } from "@/components/icons/AppLogo";
 import { createStyles, view } from "@/theme/createStyles";
 
 const logoRatio = 152 / 40;

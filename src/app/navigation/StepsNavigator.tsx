@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { lazyComponent } from "@/components/lazyComponent";
+import { lazyComponent } from "@/components/loaders/lazyComponent";
 
 const Steps = createNativeStackNavigator();
 

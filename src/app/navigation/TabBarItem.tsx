@@ -1,6 +1,6 @@
 import type { BottomTabBarProps } from "@react-navigation/bottom-tabs";
 import { type LayoutRectangle, Pressable } from "react-native";
-import { Text } from "@/components/Text";
+import { Text } from "@/components/text/Text";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { TabIconDrawing, type TabIcon } from "./TabIconDrawing";

@@ -2,7 +2,7 @@
 // header on white. Replace a row's `unbuiltScreen` by `lazyComponent` when its feature is built.
 import type { NativeStackNavigationOptions } from "@react-navigation/native-stack";
 import type { ComponentType } from "react";
-import { lazyComponent } from "@/components/lazyComponent";
+import { lazyComponent } from "@/components/loaders/lazyComponent";
 import type { RouteName } from "@/core/routes";
 import { BottomTabNavigator } from "./BottomTabNavigator";
 import { StepsNavigator } from "./StepsNavigator";

@@ -1,9 +1,9 @@
 import { useNavigation, useRoute } from "@react-navigation/native";
 import { View } from "react-native";
-import { HeaderRow } from "@/components/HeaderRow";
-import { Icon } from "@/components/Icon";
-import { Screen } from "@/components/Screen";
-import { Text } from "@/components/Text";
+import { HeaderRow } from "@/components/headers/HeaderRow";
+import { Icon } from "@/components/icons/Icon";
+import { Screen } from "@/components/layout/Screen";
+import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 

@@ -5,7 +5,7 @@ import { updates } from "@/core/services/updates";
 import { AppUpdatesOverlay } from "./AppUpdatesOverlay";
 
 jest.mock("@/core/services/updates");
-jest.mock("@/components/VideoPlayer", () => ({ VideoPlayer: () => null }));
+jest.mock("@/components/pictures/VideoPlayer", () => ({ VideoPlayer: () => null }));
 const service = jest.mocked(updates);
 
 const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));

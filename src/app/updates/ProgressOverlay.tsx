@@ -4,11 +4,11 @@ import Animated, { type SharedValue, useAnimatedReaction, useAnimatedStyle } fro
 import { SafeAreaView } from "react-native-safe-area-context";
 import { scheduleOnRN } from "react-native-worklets";
 import { videoAssets } from "@/assets/videos";
-import { Icon } from "@/components/Icon";
-import { Press } from "@/components/Press";
-import { Text } from "@/components/Text";
-import { VideoPlayer } from "@/components/VideoPlayer";
-import { VideoShade } from "@/components/VideoShade";
+import { Icon } from "@/components/icons/Icon";
+import { Press } from "@/components/buttons/Press";
+import { Text } from "@/components/text/Text";
+import { VideoPlayer } from "@/components/pictures/VideoPlayer";
+import { VideoShade } from "@/components/pictures/VideoShade";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { theme } from "@/theme/tokens";

@@ -1,12 +1,12 @@
 import { useState } from "react";
 import { Pressable, View } from "react-native";
 import { createStyles, text, view } from "@/theme/createStyles";
-import { Icon } from "../Icon";
+import { Icon } from "@/components/icons/Icon";
 import { centred } from "../overlays/centred";
 import { OverlayWindow } from "../overlays/OverlayWindow";
-import { Press } from "../Press";
-import { Row } from "../Row";
-import { Text } from "../Text";
+import { Press } from "@/components/buttons/Press";
+import { Row } from "@/components/layout/Row";
+import { Text } from "@/components/text/Text";
 import { faces, type Feedback } from "./faces";
 
 type FeedbackModalProps = {

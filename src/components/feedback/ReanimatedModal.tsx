@@ -4,13 +4,13 @@ import { Keyboard, Pressable, StyleSheet } from "react-native";
 import Animated, { FadeOut, LinearTransition } from "react-native-reanimated";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { focusIn } from "../overlays/focusIn";
-import { PopIn } from "../overlays/PopIn";
+import { PopIn } from "@/components/motion/PopIn";
 import { useDismissKey } from "../overlays/useDismissKey";
-import { Press } from "../Press";
-import { Row } from "../Row";
-import { Text } from "../Text";
-import { TextInput } from "../TextInput";
-import { useGetKeyboardVisibility } from "../useGetKeyboardVisibility";
+import { Press } from "@/components/buttons/Press";
+import { Row } from "@/components/layout/Row";
+import { Text } from "@/components/text/Text";
+import { TextInput } from "@/components/fields/TextInput";
+import { useGetKeyboardVisibility } from "@/components/keyboard/useGetKeyboardVisibility";
 import { faces, type Feedback } from "./faces";
 
 type ReanimatedModalProps = {

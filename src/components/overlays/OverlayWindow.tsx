@@ -4,8 +4,8 @@ import type { ReactNode } from "react";
 import { type GestureResponderEvent, Modal, Platform, StyleSheet, View, type ViewProps } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { colors } from "@/theme/colors";
-import { TextInputBase } from "../TextInput";
-import { ToastLayer } from "./ToastLayer";
+import { TextInputBase } from "@/components/fields/TextInput";
+import { ToastLayer } from "./toasts/ToastLayer";
 import { useDismissKey } from "./useDismissKey";
 import { useFocusReturn } from "./useFocusReturn";
 

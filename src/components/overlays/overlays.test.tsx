@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react";
 import { SafeAreaFrame } from "@test/SafeAreaFrame";
 import { type DialogOptions, openDialogs, showDialog, showToast } from "@/core/overlays";
-import { DialogHost } from "./DialogHost";
-import { ToastHost } from "./ToastHost";
+import { DialogHost } from "./dialogs/DialogHost";
+import { ToastHost } from "./toasts/ToastHost";
 
 const show = (options: Omit<DialogOptions, "title">) =>
   act(() => void showDialog({ title: "Rename", ...options }));

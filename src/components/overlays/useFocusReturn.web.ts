@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { isKeyboardInUse } from "../webKeys.web";
+import { isKeyboardInUse } from "@/components/browser/webKeys.web";
 
 /** Gives the focus back to the control that opened the calling component, once that goes. */
 export function useFocusReturn() {

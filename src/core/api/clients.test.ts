@@ -102,3 +102,14 @@ test("the time limit also ends an answer that stalls half way", async () => {
   server.closeAllConnections();
   server.close();
 });
+
+test.each([
+  ["a web page", { kind: "web-page" }],
+  ["null", { status: 200, body: null }],
+  ["an empty record", { status: 200, body: {} }],
+  ["a list with a hole", { status: 200, body: { projects: [null] } }],
+] as const)("%s with status 200 is no answer", async (_, fault) => {
+  await askForFault({ path: "/properties", ...fault });
+  const asking = service.get("properties", { expect: { projects: ["record"] } });
+  await expect(asking).rejects.toMatchObject({ code: "ERR_BAD_ANSWER" });
+});

@@ -1,12 +1,18 @@
-// One HTTP client for each backend service, all made here. A call resolves for a 2xx answer and rejects with an
-// `HttpError` for every other outcome.
+// One HTTP client for each backend service, all made here. A call resolves for a 2xx answer of the shape that it
+// expects, and rejects with an `HttpError` for every other outcome.
+import { fits, type Shape } from "./shape";
+
+/** Generous, since some calls wait for a picture to be generated. */
+const DEFAULT_TIMEOUT = 120_000;
 
 export type RequestOptions = {
   /** Query parameters; those without a value are left out, a list repeats its key. */
   params?: Record<string, unknown>;
   headers?: Record<string, string>;
-  /** Milliseconds until the call is given up. No limit when left out. */
+  /** Milliseconds until the call is given up; two minutes when left out. */
   timeout?: number;
+  /** What the caller reads of the answer. Without it anything but a web page will do. */
+  expect?: Shape;
   signal?: AbortSignal;
 };
 
@@ -58,7 +64,11 @@ export function createClient(
     Object.assign(headers, options.headers);
 
     const response = await send(addressOf(baseUrl, path, options.params), method, headers, body, options);
-    if (response.status >= 200 && response.status < 300) return response as HttpResponse<Data>;
+    if (response.status >= 200 && response.status < 300) {
+      if (isWebPage(response) || (options.expect && !fits(response.data, options.expect)))
+        throw new HttpError("Something went wrong", { code: "ERR_BAD_ANSWER" });
+      return response as HttpResponse<Data>;
+    }
 
     const error = new HttpError(`Request failed with status code ${response.status}`, { response });
     if (mark401 && response.status === 401) error.skipSentry = true;
@@ -81,6 +91,11 @@ export function createClient(
   };
 }
 
+/** A network's login page answers in a service's place. The content type cannot tell: servers give it to bare text too. */
+const isWebPage = ({ data, headers }: HttpResponse<unknown>) =>
+  typeof data === "string" &&
+  (headers.get("content-type")?.includes("html") ? /^\s*</ : /^\s*<(!doctype html|html)/i).test(data);
+
 /** Joins with exactly one "/"; an empty path is the base itself. */
 function addressOf(baseUrl: string, path: string, params: Record<string, unknown> = {}) {
   const address = path ? `${baseUrl.replace(/\/+$/, "")}/${path.replace(/^\/+/, "")}` : baseUrl;
@@ -99,7 +114,7 @@ async function send(
   method: Method,
   headers: Record<string, string>,
   body: unknown,
-  { timeout, signal }: RequestOptions,
+  { timeout = DEFAULT_TIMEOUT, signal }: RequestOptions,
 ): Promise<HttpResponse<unknown>> {
   // The platform writes a form's content type itself: only it knows the boundary between the fields.
   const isForm = body instanceof FormData;
@@ -112,12 +127,10 @@ async function send(
   if (signal?.aborted) cancel();
   signal?.addEventListener("abort", cancel);
   let timedOut = false;
-  const timer =
-    timeout &&
-    setTimeout(() => {
-      timedOut = true;
-      cancel();
-    }, timeout);
+  const timer = setTimeout(() => {
+    timedOut = true;
+    cancel();
+  }, timeout);
 
   try {
     const answer = await fetch(address, {
@@ -133,7 +146,7 @@ async function send(
     if (signal?.aborted) throw new HttpError("The request was cancelled", { code: "ERR_CANCELED", cause });
     throw new HttpError("Network Error", { code: "ERR_NETWORK", cause });
   } finally {
-    clearTimeout(timer || undefined);
+    clearTimeout(timer);
     signal?.removeEventListener("abort", cancel);
   }
 }

@@ -1,5 +1,4 @@
-import { Linking } from "react-native";
-import { config } from "@/core/config";
+import { openStorePage } from "@/core/device/otherApps";
 import type { DialogButton } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { createSingleDialog } from "@/core/singleDialog";
@@ -18,7 +17,7 @@ const update: DialogButton = {
   text: "Update",
   onPress: () => {
     report("update_app");
-    Linking.openURL(config.storeUrl).catch(() => undefined);
+    void openStorePage();
   },
 };
 

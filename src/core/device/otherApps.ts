@@ -1,46 +1,37 @@
-// Opening mail apps and messengers by their own address schemes.
+// Opening the store, mail apps and messengers by their own address schemes.
 import { openApplication } from "expo-intent-launcher";
-import { Linking } from "react-native";
-import { logger } from "@/core/logger";
-import { showDialog, type DialogOptions } from "@/core/overlays";
+import { config } from "@/core/config";
+import { openLink, WEB_SCHEMES } from "./openLink";
 
-async function openApp(address: string, unavailable: DialogOptions, onFailure: (error: unknown) => void) {
-  try {
-    if (await Linking.canOpenURL(address)) await Linking.openURL(address);
-    else showDialog(unavailable);
-  } catch (error) {
-    onFailure(error);
-  }
-}
+export const openStorePage = () => openLink(config.storeUrl, [...WEB_SCHEMES, "market"]);
 
-const openMailApp = (address: string, name: string) =>
-  openApp(address, { title: `${name} app is not installed` }, () =>
-    showDialog({ title: "An error occurred", message: "Are your sure the app is installed?" }),
-  );
+const openMailApp = (scheme: string, name: string) =>
+  openLink(`${scheme}://`, [scheme], { unavailable: { title: `${name} app is not installed` } });
 
 /** On Android Gmail answers to no scheme of its own: it is started by its package's name. */
 export async function openGmail() {
   try {
     openApplication("com.google.android.gm");
   } catch {
-    await openMailApp("googlegmail://", "Gmail");
+    await openMailApp("googlegmail", "Gmail");
   }
 }
 
-export const openHotMail = () => openMailApp("ms-outlook://", "Hotmail");
+export const openHotMail = () => openMailApp("ms-outlook", "Hotmail");
 
-const share = (address: string, message: string) =>
-  openApp(address, { title: "Error", message }, (error) => logger.error("An error occurred", error));
+const share = (scheme: string, rest: string, message: string) =>
+  openLink(`${scheme}:${rest}`, [scheme], { unavailable: { title: "Error", message } });
 
-const shareWith = (address: string, name: string) => (text: string) =>
-  share(address + encodeURIComponent(text), `${name} is not installed on this device`);
+const shareWith = (scheme: string, path: string, name: string) => (text: string) =>
+  share(scheme, `//${path}?text=${encodeURIComponent(text)}`, `${name} is not installed on this device`);
 
-export const shareOnWhatsApp = shareWith("whatsapp://send?text=", "WhatsApp");
-export const shareOnInstagram = shareWith("instagram://share?text=", "Instagram");
-export const shareOnTelegram = shareWith("tg://msg?text=", "Telegram");
+export const shareOnWhatsApp = shareWith("whatsapp", "send", "WhatsApp");
+export const shareOnInstagram = shareWith("instagram", "share", "Instagram");
+export const shareOnTelegram = shareWith("tg", "msg", "Telegram");
 
 export const shareOniMessage = (text: string, recipient = "") =>
   share(
-    `sms:${encodeURIComponent(recipient)}&body=${encodeURIComponent(text)}`,
+    "sms",
+    `${encodeURIComponent(recipient)}?body=${encodeURIComponent(text)}`,
     "SMS is not available on this device",
   );

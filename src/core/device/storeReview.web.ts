@@ -1,7 +1,6 @@
 // A browser has no review prompt of its own: it offers the way to the app's page in the store.
-import { Linking } from "react-native";
-import { config } from "@/core/config";
 import { showDialog } from "@/core/overlays";
+import { openStorePage } from "./otherApps";
 
 export const hasStoreReview = async () => true;
 
@@ -18,5 +17,5 @@ export async function requestStoreReview() {
       onDismiss: () => resolve(false),
     }),
   );
-  if (isWilling) await Linking.openURL(config.storeUrl);
+  if (isWilling) await openStorePage();
 }

@@ -1,7 +1,7 @@
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
-import { Icon } from "@/components/Icon";
-import { Press } from "@/components/Press";
-import { Text } from "@/components/Text";
+import { Icon } from "@/components/icons/Icon";
+import { Press } from "@/components/buttons/Press";
+import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 

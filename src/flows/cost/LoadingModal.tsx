@@ -2,11 +2,11 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { View } from "react-native";
 import { Easing } from "react-native-reanimated";
-import { AnimatedPresence } from "@/components/AnimatedPresence";
-import { Button } from "@/components/Button";
+import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
+import { Button } from "@/components/buttons/Button";
 import { centred } from "@/components/overlays/centred";
 import { OverlayWindow } from "@/components/overlays/OverlayWindow";
-import { Text } from "@/components/Text";
+import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { AnimatedSpinner } from "./AnimatedSpinner";

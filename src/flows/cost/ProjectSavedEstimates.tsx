@@ -1,17 +1,17 @@
 // The estimates that were saved for the open project, over the canvas.
 import { View } from "react-native";
-import { Button } from "@/components/Button";
-import { Icon } from "@/components/Icon";
-import { IconButton } from "@/components/IconButton";
-import { Row } from "@/components/Row";
-import { Screen } from "@/components/Screen";
-import { Text } from "@/components/Text";
+import { Button } from "@/components/buttons/Button";
+import { Icon } from "@/components/icons/Icon";
+import { IconButton } from "@/components/buttons/IconButton";
+import { Row } from "@/components/layout/Row";
+import { Screen } from "@/components/layout/Screen";
+import { Text } from "@/components/text/Text";
 import type { SavedEstimateEntry } from "@/core/api/costTypes";
 import { navigate } from "@/core/navigation";
 import { counted } from "@/core/utils/text";
-import { CardGrid } from "@/flows/workspaceLayers/CardGrid";
-import { LayerNotice } from "@/flows/workspaceLayers/LayerNotice";
-import { WorkspaceLayer } from "@/flows/workspaceLayers/WorkspaceLayer";
+import { CardGrid } from "@/flows/workspace/layers/CardGrid";
+import { LayerNotice } from "@/flows/workspace/layers/LayerNotice";
+import { WorkspaceLayer } from "@/flows/workspace/layers/WorkspaceLayer";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectWorkspaceProjectCollectionId } from "@/store/workspace/projectSelectors";
 import {

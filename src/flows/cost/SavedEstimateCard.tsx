@@ -1,8 +1,8 @@
 import { View } from "react-native";
-import { Press } from "@/components/Press";
-import { Text } from "@/components/Text";
+import { Press } from "@/components/buttons/Press";
+import { Text } from "@/components/text/Text";
 import type { SavedEstimateEntry } from "@/core/api/costTypes";
-import { SquarePicture } from "@/flows/workspaceLayers/SquarePicture";
+import { SquarePicture } from "@/flows/workspace/layers/SquarePicture";
 import { createStyles, text, view } from "@/theme/createStyles";
 
 type SavedEstimateCardProps = {

@@ -1,10 +1,10 @@
 import { memo } from "react";
 import { View } from "react-native";
-import { Press } from "@/components/Press";
-import { SectionHeader } from "@/components/SectionHeader";
-import { Skeleton } from "@/components/Skeleton";
-import { Thumbnail } from "@/components/thumbnail";
-import { useScreenDimensions } from "@/components/useScreenDimensions";
+import { Press } from "@/components/buttons/Press";
+import { SectionHeader } from "@/components/headers/SectionHeader";
+import { Skeleton } from "@/components/loaders/Skeleton";
+import { Thumbnail } from "@/components/pictures/thumbnail";
+import { useScreenDimensions } from "@/components/layout/useScreenDimensions";
 import { isTablet } from "@/core/constants";
 import { navigate } from "@/core/navigation";
 import { type RouteParams, routes } from "@/core/routes";

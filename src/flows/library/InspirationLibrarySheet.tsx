@@ -1,8 +1,8 @@
 // The library as a sheet over the canvas. Its code and its lists load when it is first opened; from then on it keeps
 // its tab, search, filters and pending choices for as long as it is mounted.
 import { type Ref, useState } from "react";
-import { lazyComponent } from "@/components/lazyComponent";
-import { type SheetHandle, useSheetHandle } from "@/components/overlays/useSheetHandle";
+import { lazyComponent } from "@/components/loaders/lazyComponent";
+import { type SheetHandle, useSheetHandle } from "@/components/overlays/sheets/useSheetHandle";
 import { InspoLibModalTabs } from "./InspoLibModalTabs";
 
 const LibrarySheet = lazyComponent(() => import("./LibrarySheet"), "LibrarySheet");

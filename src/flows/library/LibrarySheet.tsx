@@ -2,10 +2,10 @@
 import { useBottomSheet } from "@gorhom/bottom-sheet";
 import { useEffect, useState } from "react";
 import { View } from "react-native";
-import { BareSheet } from "@/components/overlays/BareSheet";
-import { CustomBackdrop } from "@/components/overlays/CustomBackdrop";
+import { BareSheet } from "@/components/overlays/sheets/BareSheet";
+import { CustomBackdrop } from "@/components/overlays/sheets/CustomBackdrop";
 import { focusIn } from "@/components/overlays/focusIn";
-import { useGetKeyboardVisibility } from "@/components/useGetKeyboardVisibility";
+import { useGetKeyboardVisibility } from "@/components/keyboard/useGetKeyboardVisibility";
 import { shouldShowMaterialTabTooltip } from "@/core/device/flags";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { createStyles, view } from "@/theme/createStyles";

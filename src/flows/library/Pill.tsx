@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
-import { Press, type PressProps } from "@/components/Press";
-import { Text } from "@/components/Text";
+import { Press, type PressProps } from "@/components/buttons/Press";
+import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { theme } from "@/theme/tokens";
 

@@ -1,6 +1,6 @@
 import { LinearGradient } from "expo-linear-gradient";
-import { Icon } from "@/components/Icon";
-import { Press } from "@/components/Press";
+import { Icon } from "@/components/icons/Icon";
+import { Press } from "@/components/buttons/Press";
 import { createStyles, view } from "@/theme/createStyles";
 import { useProjectFlow } from "./useProjectFlow";
 

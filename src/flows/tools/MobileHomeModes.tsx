@@ -1,7 +1,7 @@
 // The modes as a grid of picture cards.
 import { View } from "react-native";
-import { SectionHeader } from "@/components/SectionHeader";
-import { Text } from "@/components/Text";
+import { SectionHeader } from "@/components/headers/SectionHeader";
+import { Text } from "@/components/text/Text";
 import type { ToolId } from "@/core/api/projectTypes";
 import { isTablet } from "@/core/constants";
 import { createStyles, text, view } from "@/theme/createStyles";

@@ -1,10 +1,10 @@
 // The tools as a list of round chips.
 import { LinearGradient } from "expo-linear-gradient";
 import { ScrollView, View, type ViewStyle } from "react-native";
-import { Press } from "@/components/Press";
-import { SectionHeader } from "@/components/SectionHeader";
-import { Text } from "@/components/Text";
-import { useScreenDimensions } from "@/components/useScreenDimensions";
+import { Press } from "@/components/buttons/Press";
+import { SectionHeader } from "@/components/headers/SectionHeader";
+import { Text } from "@/components/text/Text";
+import { useScreenDimensions } from "@/components/layout/useScreenDimensions";
 import type { ToolId } from "@/core/api/projectTypes";
 import { useAppSelector } from "@/store/hooks";
 import { selectIsPaintToolsEnabled } from "@/store/session/remoteConfigSelectors";

@@ -1,10 +1,10 @@
 import { LinearGradient } from "expo-linear-gradient";
 import type { ReactNode } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
-import { Picture, type PictureProps } from "@/components/Picture";
-import { Press, type PressProps } from "@/components/Press";
-import { Text } from "@/components/Text";
-import { VideoPlayer } from "@/components/VideoPlayer";
+import { Picture, type PictureProps } from "@/components/pictures/Picture";
+import { Press, type PressProps } from "@/components/buttons/Press";
+import { Text } from "@/components/text/Text";
+import { VideoPlayer } from "@/components/pictures/VideoPlayer";
 import { createStyles, text, view } from "@/theme/createStyles";
 
 type PictureTileProps = Pick<PressProps, "disabled" | "onPress"> & {

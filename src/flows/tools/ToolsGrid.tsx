@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from "react-native";
-import { Picture } from "@/components/Picture";
-import { Press } from "@/components/Press";
-import { Text } from "@/components/Text";
+import { Picture } from "@/components/pictures/Picture";
+import { Press } from "@/components/buttons/Press";
+import { Text } from "@/components/text/Text";
 import type { ToolId } from "@/core/api/projectTypes";
 import { navigate } from "@/core/navigation";
 import { routes } from "@/core/routes";

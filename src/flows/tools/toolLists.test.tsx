@@ -8,7 +8,7 @@ import { MobileHomeTools } from "./MobileHomeTools";
 import { ToolsGrid } from "./ToolsGrid";
 
 // Its placeholder needs a canvas.
-jest.mock("@/components/Picture", () => ({ Picture: () => null }));
+jest.mock("@/components/pictures/Picture", () => ({ Picture: () => null }));
 
 const show = (list: ReactElement) => render(<Provider store={store}>{list}</Provider>);
 const press = (name: string) => fireEvent.click(screen.getByRole("button", { name }));

@@ -1,6 +1,6 @@
-import { AnimatedPressable } from "@/components/AnimatedPressable";
-import { Text } from "@/components/Text";
-import { Thumbnail } from "@/components/thumbnail";
+import { AnimatedPressable } from "@/components/buttons/AnimatedPressable";
+import { Text } from "@/components/text/Text";
+import { Thumbnail } from "@/components/pictures/thumbnail";
 import type { OlvoTutorialItem } from "@/core/services/remoteConfig/types";
 import { createStyles, image, text, view } from "@/theme/createStyles";
 

@@ -1,8 +1,8 @@
 import { useEffect } from "react";
 import { View } from "react-native";
-import { CardLane } from "@/components/CardLane";
-import { SectionHeader } from "@/components/SectionHeader";
-import { useSwimlaneCardWidth } from "@/components/useSwimlaneCardWidth";
+import { CardLane } from "@/components/layout/CardLane";
+import { SectionHeader } from "@/components/headers/SectionHeader";
+import { useSwimlaneCardWidth } from "@/components/layout/useSwimlaneCardWidth";
 import { navigate } from "@/core/navigation";
 import { routes } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";

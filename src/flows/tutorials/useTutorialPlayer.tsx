@@ -1,5 +1,5 @@
 import { type ReactElement, useState } from "react";
-import { lazyComponent } from "@/components/lazyComponent";
+import { lazyComponent } from "@/components/loaders/lazyComponent";
 import { useLingering } from "@/components/overlays/useLingering";
 import type { OlvoTutorialItem } from "@/core/services/remoteConfig/types";
 import type { TutorialContext } from "./OlvoTutorialVideoModal";

@@ -1,9 +1,9 @@
 // Follows a picture that was saved to the gallery: it celebrates, and offers to share, price and rate the result.
 import { useEffect, useState } from "react";
 import { ScrollView } from "react-native";
-import { HeaderRow } from "@/components/HeaderRow";
-import { IconButton } from "@/components/IconButton";
-import { Screen } from "@/components/Screen";
+import { HeaderRow } from "@/components/headers/HeaderRow";
+import { IconButton } from "@/components/buttons/IconButton";
+import { Screen } from "@/components/layout/Screen";
 import { runHaptic } from "@/core/device/haptics";
 import { shareResult } from "@/core/device/shareImage";
 import { saveImage } from "@/core/device/useSaveImage";

@@ -1,9 +1,9 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, { useAnimatedStyle, withTiming } from "react-native-reanimated";
-import { IconButton } from "@/components/IconButton";
-import { Picture } from "@/components/Picture";
-import { Text } from "@/components/Text";
+import { IconButton } from "@/components/buttons/IconButton";
+import { Picture } from "@/components/pictures/Picture";
+import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 
 const FLIP_MS = 2000;

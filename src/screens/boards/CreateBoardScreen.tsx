@@ -2,15 +2,15 @@
 import { type RouteProp, StackActions, useNavigation, useRoute } from "@react-navigation/native";
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
-import { BlurView } from "@/components/BlurView";
-import { Button } from "@/components/Button";
-import { HeaderRow } from "@/components/HeaderRow";
-import { PopIn } from "@/components/overlays/PopIn";
-import { Row } from "@/components/Row";
-import { Screen } from "@/components/Screen";
-import { Text } from "@/components/Text";
-import { TextInput } from "@/components/TextInput";
-import { Toggle } from "@/components/Toggle";
+import { BlurView } from "@/components/layout/BlurView";
+import { Button } from "@/components/buttons/Button";
+import { HeaderRow } from "@/components/headers/HeaderRow";
+import { PopIn } from "@/components/motion/PopIn";
+import { Row } from "@/components/layout/Row";
+import { Screen } from "@/components/layout/Screen";
+import { Text } from "@/components/text/Text";
+import { TextInput } from "@/components/fields/TextInput";
+import { Switch } from "@/components/fields/Switch";
 import type { RouteParams } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import {
@@ -98,7 +98,12 @@ export function CreateBoardScreen() {
             <Text style={styles.note}>Only you will see this board</Text>
           </View>
           <View>
-            <Toggle label="Make this board secret" value={isSecret} onChange={setIsSecret} />
+            <Switch
+              duration={200}
+              accessibilityLabel="Make this board secret"
+              value={isSecret}
+              onPress={() => setIsSecret(!isSecret)}
+            />
           </View>
         </Row>
       </View>

@@ -1,13 +1,13 @@
 // The open project's canvas: header, picture and prompt, with what they share while it is shown.
 import { useRef } from "react";
 import type { View } from "react-native";
-import { GENERATE_COUNT } from "@/components/constants";
-import { Screen } from "@/components/Screen";
+import { GENERATE_COUNT } from "@/theme/constants";
+import { Screen } from "@/components/layout/Screen";
 import { runHaptic } from "@/core/device/haptics";
 import { InspirationLibrarySheet } from "@/flows/library/InspirationLibrarySheet";
-import { selectShownImageId } from "@/flows/renovation/renovationSelectors";
-import { useGenerate } from "@/flows/renovation/useGenerate";
-import { useRenovationPrompt } from "@/flows/renovation/useRenovationPrompt";
+import { selectShownImageId } from "@/flows/workspace/renovation/renovationSelectors";
+import { useGenerate } from "@/flows/workspace/renovation/useGenerate";
+import { useRenovationPrompt } from "@/flows/workspace/renovation/useRenovationPrompt";
 import { useAppDispatch, useAppSelector, useAppStore } from "@/store/hooks";
 import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelectors";
 import { selectWorkspaceUndoStack } from "@/store/workspace/projectSelectors";

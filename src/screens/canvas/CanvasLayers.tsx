@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 import { ProjectSavedEstimates } from "@/flows/cost/ProjectSavedEstimates";
-import { WorkspaceDrawer } from "@/flows/drawer/WorkspaceDrawer";
-import { ProjectSavedImages } from "@/flows/savedImages/ProjectSavedImages";
-import { SavedImageView } from "@/flows/savedImages/SavedImageView";
-import { coveredIf, selectTopLayer } from "@/flows/workspaceLayers/WorkspaceLayer";
+import { WorkspaceDrawer } from "@/flows/workspace/drawer/WorkspaceDrawer";
+import { ProjectSavedImages } from "@/flows/workspace/savedImages/ProjectSavedImages";
+import { SavedImageView } from "@/flows/workspace/savedImages/SavedImageView";
+import { coveredIf, selectTopLayer } from "@/flows/workspace/layers/WorkspaceLayer";
 import { useAppSelector } from "@/store/hooks";
 import {
   selectWorkspaceShowSavedEstimates,

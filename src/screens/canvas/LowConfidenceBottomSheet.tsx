@@ -1,13 +1,13 @@
 // Asks which of two pictures a prompt is meant for.
 import { type Ref, useState } from "react";
 import { View } from "react-native";
-import { Button } from "@/components/Button";
-import { Icon } from "@/components/Icon";
-import { Sheet } from "@/components/overlays/Sheet";
-import { type SheetHandle, useSheetHandle } from "@/components/overlays/useSheetHandle";
-import { Picture } from "@/components/Picture";
-import { Press } from "@/components/Press";
-import { Text } from "@/components/Text";
+import { Button } from "@/components/buttons/Button";
+import { Icon } from "@/components/icons/Icon";
+import { Sheet } from "@/components/overlays/sheets/Sheet";
+import { type SheetHandle, useSheetHandle } from "@/components/overlays/sheets/useSheetHandle";
+import { Picture } from "@/components/pictures/Picture";
+import { Press } from "@/components/buttons/Press";
+import { Text } from "@/components/text/Text";
 import { withoutMentions } from "@/core/utils/mentions";
 import { createStyles, image, text, view } from "@/theme/createStyles";
 import { FADE_MS } from "./picture/FadingPicture";

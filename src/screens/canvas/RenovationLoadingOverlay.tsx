@@ -14,7 +14,7 @@ import Animated, {
 import { Animations } from "@/animations/animations";
 import { AnimationView } from "@/animations/AnimationView";
 import { iconAssets } from "@/assets/icons";
-import { Picture } from "@/components/Picture";
+import { Picture } from "@/components/pictures/Picture";
 import { useAppSelector } from "@/store/hooks";
 import {
   selectWorkspaceImageAnalyzerLoading,

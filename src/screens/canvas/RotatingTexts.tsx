@@ -6,7 +6,7 @@ import Animated, {
   withSequence,
   withTiming,
 } from "react-native-reanimated";
-import { Text } from "@/components/Text";
+import { Text } from "@/components/text/Text";
 import { createStyles, text } from "@/theme/createStyles";
 
 const STAY = 1800;

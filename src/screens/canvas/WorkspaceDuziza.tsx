@@ -2,7 +2,7 @@
 import { StatusBar } from "expo-status-bar";
 import { View } from "react-native";
 import type { RouteParams } from "@/core/routes";
-import { useProjectJobs } from "@/flows/renovation/useProjectJobs";
+import { useProjectJobs } from "@/flows/workspace/renovation/useProjectJobs";
 import { useAppSelector } from "@/store/hooks";
 import { selectWorkspaceImageAnalyzerLoading } from "@/store/workspace/progressSelectors";
 import { selectWorkspaceCollectionId } from "@/store/workspace/projectSelectors";

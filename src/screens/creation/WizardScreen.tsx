@@ -1,8 +1,8 @@
 import { useNavigation } from "@react-navigation/native";
 import type { ReactNode } from "react";
 import { View } from "react-native";
-import { Screen } from "@/components/Screen";
-import { WizardHeader } from "@/components/WizardHeader";
+import { Screen } from "@/components/layout/Screen";
+import { WizardHeader } from "@/components/headers/WizardHeader";
 import { createStyles, view } from "@/theme/createStyles";
 
 type WizardScreenProps = { header: string; backButtonText: string; children: ReactNode };

@@ -1,7 +1,7 @@
 import { Gesture } from "react-native-gesture-handler";
 import { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
-import { useScreenDimensions } from "@/components/useScreenDimensions";
+import { useScreenDimensions } from "@/components/layout/useScreenDimensions";
 
 /** The first movement of this length decides the direction: sideways belongs to the comparison's divider. */
 const slop = 10;

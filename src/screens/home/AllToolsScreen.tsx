@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from "@react-navigation/native";
 import { ScrollView } from "react-native";
-import { HeaderRow } from "@/components/HeaderRow";
-import { Screen } from "@/components/Screen";
+import { HeaderRow } from "@/components/headers/HeaderRow";
+import { Screen } from "@/components/layout/Screen";
 import { goBack } from "@/core/navigation";
 import type { RouteParams } from "@/core/routes";
 import { useProjectFlow } from "@/flows/projectFlow/useProjectFlow";

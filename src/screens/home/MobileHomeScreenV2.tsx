@@ -1,5 +1,5 @@
 import { ScrollView } from "react-native";
-import { useTabBarSpace } from "@/components/tabBarSpace";
+import { useTabBarSpace } from "@/components/layout/tabBarSpace";
 import { InspirationFeed } from "@/flows/feed/InspirationFeed";
 import { useFeedPaging } from "@/flows/feed/useFeedPaging";
 import { OlvoTutorialsSwimlane } from "@/flows/tutorials/OlvoTutorialsSwimlane";

@@ -1,6 +1,6 @@
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { AnimatedPresence } from "@/components/AnimatedPresence";
-import { Button } from "@/components/Button";
+import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
+import { Button } from "@/components/buttons/Button";
 import { createStyles, view } from "@/theme/createStyles";
 import { spacing } from "@/theme/tokens";
 

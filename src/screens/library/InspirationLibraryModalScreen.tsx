@@ -1,5 +1,5 @@
 // The library as a screen: it sets the workspace's style, or hands a picture back to the screen that opened it.
-import { Screen } from "@/components/Screen";
+import { Screen } from "@/components/layout/Screen";
 import { goBack } from "@/core/navigation";
 import type { ChosenAsset, RouteParams } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, { FadeIn, FadeOut } from "react-native-reanimated";
-import { Press } from "@/components/Press";
-import { Row } from "@/components/Row";
-import { Text } from "@/components/Text";
+import { Press } from "@/components/buttons/Press";
+import { Row } from "@/components/layout/Row";
+import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { MyProjectsContent } from "./MyProjectsContent";
 

@@ -1,9 +1,9 @@
 import { useFocusEffect, useRoute } from "@react-navigation/native";
 import { useCallback } from "react";
 import { FeedbackModal } from "@/components/feedback/FeedbackModal";
-import { useTabBarSpace } from "@/components/tabBarSpace";
-import { Text } from "@/components/Text";
-import { useScreenDimensions } from "@/components/useScreenDimensions";
+import { useTabBarSpace } from "@/components/layout/tabBarSpace";
+import { Text } from "@/components/text/Text";
+import { useScreenDimensions } from "@/components/layout/useScreenDimensions";
 import type { VirtualStagingProject } from "@/core/api/sessionTypes";
 import { navigate } from "@/core/navigation";
 import { type RouteParams, routes } from "@/core/routes";

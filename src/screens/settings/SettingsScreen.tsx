@@ -1,10 +1,10 @@
 // So far the account alone: who is signed in, and the ways in and out.
 import { View } from "react-native";
-import { Button } from "@/components/Button";
-import { HeaderRow } from "@/components/HeaderRow";
-import { Icon } from "@/components/Icon";
-import { Screen } from "@/components/Screen";
-import { Text } from "@/components/Text";
+import { Button } from "@/components/buttons/Button";
+import { HeaderRow } from "@/components/headers/HeaderRow";
+import { Icon } from "@/components/icons/Icon";
+import { Screen } from "@/components/layout/Screen";
+import { Text } from "@/components/text/Text";
 import { goBack, navigate } from "@/core/navigation";
 import { routes } from "@/core/routes";
 import { useAppSelector } from "@/store/hooks";

@@ -2,10 +2,10 @@
 // that opened it.
 import { useEffect } from "react";
 import { ActivityIndicator, View } from "react-native";
-import { IconButton } from "@/components/IconButton";
-import { Sheet } from "@/components/overlays/Sheet";
-import { Press } from "@/components/Press";
-import { Text } from "@/components/Text";
+import { IconButton } from "@/components/buttons/IconButton";
+import { Sheet } from "@/components/overlays/sheets/Sheet";
+import { Press } from "@/components/buttons/Press";
+import { Text } from "@/components/text/Text";
 import { goBack } from "@/core/navigation";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import type { ProviderName } from "@/core/services/auth/wire";

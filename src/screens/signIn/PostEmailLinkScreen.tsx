@@ -1,10 +1,10 @@
 // Asks an account that came by e-mail link for its name.
 import { useState } from "react";
 import { ActivityIndicator, Keyboard, Pressable, View } from "react-native";
-import { Press } from "@/components/Press";
-import { Text } from "@/components/Text";
-import { TextInput } from "@/components/TextInput";
-import { useGetKeyboardVisibility } from "@/components/useGetKeyboardVisibility";
+import { Press } from "@/components/buttons/Press";
+import { Text } from "@/components/text/Text";
+import { TextInput } from "@/components/fields/TextInput";
+import { useGetKeyboardVisibility } from "@/components/keyboard/useGetKeyboardVisibility";
 import { replace } from "@/core/navigation";
 import { showDialog } from "@/core/overlays";
 import { routes } from "@/core/routes";

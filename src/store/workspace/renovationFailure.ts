@@ -1,9 +1,8 @@
 // What the user is told when a render was refused or failed, whichever road it took.
 import type { SerializedError } from "@reduxjs/toolkit";
-import { Linking } from "react-native";
 import { showSystemStatusAlert } from "@/core/appActions/showSystemStatusAlert";
 import { config } from "@/core/config";
-import { logger } from "@/core/logger";
+import { openLink } from "@/core/device/openLink";
 import { showToast } from "@/core/overlays";
 import { createSingleDialog } from "@/core/singleDialog";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
@@ -26,9 +25,10 @@ const fairUseAlert = {
     {
       text: "Contact Us",
       onPress: () =>
-        Linking.openURL(
+        void openLink(
           `mailto:${config.supportEmail}?subject=${encodeURIComponent("Fair Use Limit Request")}`,
-        ).catch((error) => logger.error("Failed to open a new mail", error)),
+          ["mailto"],
+        ),
     },
   ],
 };

@@ -1,7 +1,6 @@
 // The support chat. Without a live-chat service the same question goes to the support team by e-mail.
-import { Linking } from "react-native";
 import { config } from "@/core/config";
-import { logger } from "@/core/logger";
+import { openLink } from "@/core/device/openLink";
 import { getState } from "@/core/storeAccessors";
 
 type LiveChatOptions = {
@@ -22,5 +21,5 @@ export function openLiveChat({ openFaq = false, message = "" }: LiveChatOptions 
   const details = Object.entries(about).map(([key, value]) => `${key}: ${value}`);
   const body = [message, "", ...details].join("\n");
   const address = `mailto:${config.supportEmail}?subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(body)}`;
-  Linking.openURL(address).catch((error) => logger.error("Failed to open the support chat:", error));
+  void openLink(address, ["mailto"]);
 }

@@ -1,12 +1,12 @@
 // The library's tab bar. The Materials tab carries the hint that own materials can be uploaded.
 import { useEffect, useEffectEvent, useRef } from "react";
 import { useWindowDimensions, View } from "react-native";
-import { HIT_SLOPS } from "@/components/constants";
-import { IconButton } from "@/components/IconButton";
-import { Press } from "@/components/Press";
-import { Row } from "@/components/Row";
-import { Text } from "@/components/Text";
-import { useTooltip } from "@/components/tooltips/useTooltip";
+import { HIT_SLOPS } from "@/theme/constants";
+import { IconButton } from "@/components/buttons/IconButton";
+import { Press } from "@/components/buttons/Press";
+import { Row } from "@/components/layout/Row";
+import { Text } from "@/components/text/Text";
+import { useTooltip } from "@/components/overlays/tooltips/useTooltip";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { InspoLibModalTabs } from "../InspoLibModalTabs";

@@ -1,7 +1,7 @@
-import { GlassButton } from "@/components/GlassButton";
-import { Icon } from "@/components/Icon";
-import { Row } from "@/components/Row";
-import { Text } from "@/components/Text";
+import { GlassButton } from "@/components/buttons/GlassButton";
+import { Icon } from "@/components/icons/Icon";
+import { Row } from "@/components/layout/Row";
+import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { theme } from "@/theme/tokens";
 

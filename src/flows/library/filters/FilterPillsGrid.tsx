@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from "react";
 import { View } from "react-native";
-import { Button } from "@/components/Button";
-import { Row } from "@/components/Row";
-import { Text } from "@/components/Text";
+import { Button } from "@/components/buttons/Button";
+import { Row } from "@/components/layout/Row";
+import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { theme } from "@/theme/tokens";
 import { Pill } from "../Pill";

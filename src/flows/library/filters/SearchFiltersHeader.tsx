@@ -1,12 +1,12 @@
 import { useState } from "react";
 import { View } from "react-native";
 import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from "react-native-reanimated";
-import { HIT_SLOPS } from "@/components/constants";
-import { Icon } from "@/components/Icon";
-import { Press } from "@/components/Press";
-import { Row } from "@/components/Row";
-import { Text } from "@/components/Text";
-import { TextInput } from "@/components/TextInput";
+import { HIT_SLOPS } from "@/theme/constants";
+import { Icon } from "@/components/icons/Icon";
+import { Press } from "@/components/buttons/Press";
+import { Row } from "@/components/layout/Row";
+import { Text } from "@/components/text/Text";
+import { TextInput } from "@/components/fields/TextInput";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { counted } from "@/core/utils/text";
 import { createStyles, text, view } from "@/theme/createStyles";

@@ -2,10 +2,10 @@
 import { LinearGradient } from "expo-linear-gradient";
 import { useRef } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
-import { Icon } from "@/components/Icon";
-import { Picture } from "@/components/Picture";
-import { Press, type PressProps } from "@/components/Press";
-import { Text } from "@/components/Text";
+import { Icon } from "@/components/icons/Icon";
+import { Picture } from "@/components/pictures/Picture";
+import { Press, type PressProps } from "@/components/buttons/Press";
+import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { theme } from "@/theme/tokens";
 

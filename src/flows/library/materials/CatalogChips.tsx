@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { ScrollView } from "react-native-gesture-handler";
-import { Skeleton } from "@/components/Skeleton";
+import { Skeleton } from "@/components/loaders/Skeleton";
 import { titleCaseText } from "@/core/utils/text";
 import { createStyles, view } from "@/theme/createStyles";
 import { theme } from "@/theme/tokens";

@@ -3,7 +3,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import { View } from "react-native";
-import { Text } from "@/components/Text";
+import { Text } from "@/components/text/Text";
 import type { Material } from "@/core/api/projectTypes";
 import type { PickedImage } from "@/core/device/pickImage";
 import { trackEvent } from "@/core/services/analytics/trackEvent";

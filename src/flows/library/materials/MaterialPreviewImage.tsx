@@ -9,9 +9,9 @@ import Animated, {
   withTiming,
 } from "react-native-reanimated";
 import { illustrationAssets } from "@/assets/illustrations";
-import { AnimatedPresence } from "@/components/AnimatedPresence";
-import { Picture } from "@/components/Picture";
-import { Text } from "@/components/Text";
+import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
+import { Picture } from "@/components/pictures/Picture";
+import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 
 const BAND_WIDTH = 200;

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from "react";
 import { Pressable, View } from "react-native";
-import { Text } from "@/components/Text";
-import { useTooltipContext } from "@/components/tooltips/tooltipConfig";
-import { useTooltip } from "@/components/tooltips/useTooltip";
+import { Text } from "@/components/text/Text";
+import { useTooltipContext } from "@/components/overlays/tooltips/tooltipConfig";
+import { useTooltip } from "@/components/overlays/tooltips/useTooltip";
 import { imageUrlLibrary } from "@/core/utils/imageUrl";
 import { titleCaseText } from "@/core/utils/text";
 import { createStyles, text, view } from "@/theme/createStyles";

@@ -1,9 +1,9 @@
 import { View } from "react-native";
 import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from "react-native-reanimated";
-import { Button } from "@/components/Button";
-import { Icon } from "@/components/Icon";
-import { Row } from "@/components/Row";
-import { Text } from "@/components/Text";
+import { Button } from "@/components/buttons/Button";
+import { Icon } from "@/components/icons/Icon";
+import { Row } from "@/components/layout/Row";
+import { Text } from "@/components/text/Text";
 import { titleCaseText } from "@/core/utils/text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { theme } from "@/theme/tokens";

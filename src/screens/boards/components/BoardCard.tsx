@@ -1,10 +1,10 @@
 import { View } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
-import { Icon } from "@/components/Icon";
-import { Press } from "@/components/Press";
-import { Row } from "@/components/Row";
-import { Text } from "@/components/Text";
-import { useScreenDimensions } from "@/components/useScreenDimensions";
+import { Icon } from "@/components/icons/Icon";
+import { Press } from "@/components/buttons/Press";
+import { Row } from "@/components/layout/Row";
+import { Text } from "@/components/text/Text";
+import { useScreenDimensions } from "@/components/layout/useScreenDimensions";
 import type { Board } from "@/store/board/boardState";
 import { useAppSelector } from "@/store/hooks";
 import { selectEnableBoardCollaborator } from "@/store/session/remoteConfigSelectors";

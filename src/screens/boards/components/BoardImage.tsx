@@ -1,5 +1,5 @@
 import { View } from "react-native";
-import { Picture } from "@/components/Picture";
+import { Picture } from "@/components/pictures/Picture";
 import { createStyles, view } from "@/theme/createStyles";
 
 type BoardImageProps = { width: number; height: number; images: readonly string[] };

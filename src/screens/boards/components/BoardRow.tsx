@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
-import { Icon } from "@/components/Icon";
-import { Press } from "@/components/Press";
-import { Text } from "@/components/Text";
+import { Icon } from "@/components/icons/Icon";
+import { Press } from "@/components/buttons/Press";
+import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { theme } from "@/theme/tokens";

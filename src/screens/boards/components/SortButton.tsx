@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { View } from "react-native";
-import { Button } from "@/components/Button";
-import { IconButton } from "@/components/IconButton";
-import { Sheet } from "@/components/overlays/Sheet";
+import { Button } from "@/components/buttons/Button";
+import { IconButton } from "@/components/buttons/IconButton";
+import { Sheet } from "@/components/overlays/sheets/Sheet";
 import { SORT_OPTIONS, type SortId } from "../boardList";
 
 /** Long enough to see the choice being marked. */

@@ -1,9 +1,9 @@
 // The row under the prompt: what the next render uses on the left, undo and generate on the right.
 import type { ComponentProps } from "react";
 import { View } from "react-native";
-import { Icon } from "@/components/Icon";
-import { Press } from "@/components/Press";
-import { Text } from "@/components/Text";
+import { Icon } from "@/components/icons/Icon";
+import { Press } from "@/components/buttons/Press";
+import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { FooterGlassButton } from "./FooterGlassButton";
 import { ImaginationControl } from "./ImaginationControl";

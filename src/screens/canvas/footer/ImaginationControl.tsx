@@ -1,9 +1,9 @@
 // The way into the library, or what was chosen there: a style before a material.
 import { Keyboard, View } from "react-native";
-import { Icon } from "@/components/Icon";
-import { DropdownMenu } from "@/components/menus/DropdownMenu";
-import { Picture } from "@/components/Picture";
-import { Text } from "@/components/Text";
+import { Icon } from "@/components/icons/Icon";
+import { DropdownMenu } from "@/components/overlays/menus/DropdownMenu";
+import { Picture } from "@/components/pictures/Picture";
+import { Text } from "@/components/text/Text";
 import type { Style } from "@/core/api/projectTypes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { FooterGlassButton } from "./FooterGlassButton";

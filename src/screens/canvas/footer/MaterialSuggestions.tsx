@@ -1,7 +1,7 @@
 // The library's materials whose names hold what is being typed after "@", floating above the footer.
-import { BlurView } from "@/components/BlurView";
-import { PopIn } from "@/components/overlays/PopIn";
-import { Text } from "@/components/Text";
+import { BlurView } from "@/components/layout/BlurView";
+import { PopIn } from "@/components/motion/PopIn";
+import { Text } from "@/components/text/Text";
 import { getMaterialDisplayName } from "@/core/api/libraryMaterial";
 import type { Mention } from "@/core/utils/mentions";
 import { useMaterials } from "@/flows/library/useMaterials";

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from "react-native";
-import { TextInput, type TextInputProps } from "@/components/TextInput";
+import { TextInput, type TextInputProps } from "@/components/fields/TextInput";
 import { showToast } from "@/core/overlays";
-import { usePlaceholderText } from "@/flows/renovation/usePlaceholderText";
+import { usePlaceholderText } from "@/flows/workspace/renovation/usePlaceholderText";
 import { useAppSelector } from "@/store/hooks";
 import { selectEnableBackupPipeline } from "@/store/session/sessionSelectors";
 import { selectIsExteriorRenovation } from "@/store/workspace/workspaceOptionSelectors";

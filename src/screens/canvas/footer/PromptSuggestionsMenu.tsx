@@ -1,9 +1,9 @@
 // At the end of the prompt: a button that empties it, or a menu of prompts while it is empty.
 import { View } from "react-native";
-import { AnimatedPresence } from "@/components/AnimatedPresence";
-import { Icon } from "@/components/Icon";
-import { DropdownMenu } from "@/components/menus/DropdownMenu";
-import { Press } from "@/components/Press";
+import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
+import { Icon } from "@/components/icons/Icon";
+import { DropdownMenu } from "@/components/overlays/menus/DropdownMenu";
+import { Press } from "@/components/buttons/Press";
 import { withoutMentions } from "@/core/utils/mentions";
 import { createStyles, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";

@@ -2,7 +2,7 @@
 import { useWindowDimensions, View } from "react-native";
 import { AnimationView } from "@/animations/AnimationView";
 import lassoHint from "@/animations/documents/LassoHint.json";
-import { Text } from "@/components/Text";
+import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 
 type SelectionModeOverlayProps = {

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { type LayoutChangeEvent, View } from "react-native";
-import { Icon } from "@/components/Icon";
-import { Press } from "@/components/Press";
-import { Text } from "@/components/Text";
+import { Icon } from "@/components/icons/Icon";
+import { Press } from "@/components/buttons/Press";
+import { Text } from "@/components/text/Text";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import type { Mention } from "@/core/utils/mentions";
 import { createStyles, text, view } from "@/theme/createStyles";

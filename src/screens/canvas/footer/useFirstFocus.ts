@@ -1,5 +1,5 @@
 import { type RefObject, useEffect } from "react";
-import type { TextInputHandle } from "@/components/TextInput";
+import type { TextInputHandle } from "@/components/fields/TextInput";
 import { shouldShowStyleSelectorHelper } from "@/core/device/flags";
 
 const delay = 800;

@@ -1,6 +1,6 @@
 // Joins a text field to a prompt that may hold mentions: the field shows names, the prompt keeps what they stand for.
 import { useLayoutEffect, useRef, useState } from "react";
-import type { TextInputHandle, TextInputProps } from "@/components/TextInput";
+import type { TextInputHandle, TextInputProps } from "@/components/fields/TextInput";
 import { type Mention, withoutMentions } from "@/core/utils/mentions";
 import { mentionText, placeCursor } from "./mentionText";
 import { type Edited, editPrompt, insertMention, typedKeyword } from "./promptEditing";

@@ -1,7 +1,7 @@
 // A row for under a prompt: the way into the library, and generate.
 import { ActivityIndicator, View } from "react-native";
-import { Icon } from "@/components/Icon";
-import { Press } from "@/components/Press";
+import { Icon } from "@/components/icons/Icon";
+import { Press } from "@/components/buttons/Press";
 import { createStyles, view } from "@/theme/createStyles";
 import { InspirationButton } from "./InspirationButton";
 

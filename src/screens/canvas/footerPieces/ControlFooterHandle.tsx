@@ -9,7 +9,7 @@ import Animated, {
   withSpring,
 } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
-import { useGetKeyboardVisibility } from "@/components/useGetKeyboardVisibility";
+import { useGetKeyboardVisibility } from "@/components/keyboard/useGetKeyboardVisibility";
 import { createStyles, view } from "@/theme/createStyles";
 import { keepsFocus } from "../footer/keepsFocus";
 

@@ -1,10 +1,10 @@
 // A pill that opens the library, with a glimpse of an inspiration and of a community picture.
 import { useQuery } from "@tanstack/react-query";
 import { Keyboard } from "react-native";
-import { Icon } from "@/components/Icon";
-import { Picture } from "@/components/Picture";
-import { Press } from "@/components/Press";
-import { Text } from "@/components/Text";
+import { Icon } from "@/components/icons/Icon";
+import { Picture } from "@/components/pictures/Picture";
+import { Press } from "@/components/buttons/Press";
+import { Text } from "@/components/text/Text";
 import { fetchCommunityPosts } from "@/flows/library/communityApi";
 import { getInspirationImages } from "@/flows/library/inspirationHubApi";
 import { useAppSelector } from "@/store/hooks";

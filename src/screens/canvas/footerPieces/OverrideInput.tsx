@@ -1,5 +1,5 @@
-import { TextInput } from "@/components/TextInput";
-import { selectIsSelectionViewActive } from "@/flows/renovation/renovationSelectors";
+import { TextInput } from "@/components/fields/TextInput";
+import { selectIsSelectionViewActive } from "@/flows/workspace/renovation/renovationSelectors";
 import { useAppSelector } from "@/store/hooks";
 import { createStyles, text } from "@/theme/createStyles";
 

@@ -1,8 +1,8 @@
 // The canvas's top row: the way out, the shown result and its siblings, undo and redo, sharing and the further options.
 // While an area is being drawn it confirms or cancels that.
 import { View } from "react-native";
-import { GlassView } from "@/components/GlassView";
-import { selectIsViewingOriginalImage } from "@/flows/renovation/renovationSelectors";
+import { GlassView } from "@/components/layout/GlassView";
+import { selectIsViewingOriginalImage } from "@/flows/workspace/renovation/renovationSelectors";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectMyCollectionCount } from "@/store/session/sessionSelectors";
 import {

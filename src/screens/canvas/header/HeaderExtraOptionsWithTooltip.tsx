@@ -1,6 +1,6 @@
 import { View } from "react-native";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
-import { ExtraOptions, type ExtraOptionsProps } from "@/flows/workspaceMenu/ExtraOptions";
+import { ExtraOptions, type ExtraOptionsProps } from "@/flows/workspace/menu/ExtraOptions";
 import { type HintEvent, useHeaderHint } from "./useHeaderHint";
 
 type HeaderExtraOptionsProps = ExtraOptionsProps & {

@@ -1,7 +1,7 @@
 import { View } from "react-native";
-import { Icon } from "@/components/Icon";
-import { DropdownMenu } from "@/components/menus/DropdownMenu";
-import { Text } from "@/components/Text";
+import { Icon } from "@/components/icons/Icon";
+import { DropdownMenu } from "@/components/overlays/menus/DropdownMenu";
+import { Text } from "@/components/text/Text";
 import type { ProjectOutput } from "@/core/api/projectTypes";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";

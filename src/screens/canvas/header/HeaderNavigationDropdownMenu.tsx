@@ -1,6 +1,6 @@
 import { View } from "react-native";
-import { Icon } from "@/components/Icon";
-import { DropdownMenu } from "@/components/menus/DropdownMenu";
+import { Icon } from "@/components/icons/Icon";
+import { DropdownMenu } from "@/components/overlays/menus/DropdownMenu";
 import { openTab } from "@/core/navigation";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useProjectFlow } from "@/flows/projectFlow/useProjectFlow";

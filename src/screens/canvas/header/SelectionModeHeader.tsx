@@ -1,7 +1,7 @@
 import { View } from "react-native";
-import { IconButton } from "@/components/IconButton";
+import { IconButton } from "@/components/buttons/IconButton";
 import { useDismissKey } from "@/components/overlays/useDismissKey";
-import { Text } from "@/components/Text";
+import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { generateYellow } from "../footer/pillStyles";
 

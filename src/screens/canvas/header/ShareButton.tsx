@@ -1,7 +1,7 @@
 import { useState } from "react";
-import { IconButton } from "@/components/IconButton";
+import { IconButton } from "@/components/buttons/IconButton";
 import { shareResult } from "@/core/device/shareImage";
-import { selectShownImageId } from "@/flows/renovation/renovationSelectors";
+import { selectShownImageId } from "@/flows/workspace/renovation/renovationSelectors";
 import { useAppSelector } from "@/store/hooks";
 
 /** Shares the picture on view. */

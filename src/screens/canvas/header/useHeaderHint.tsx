@@ -1,13 +1,13 @@
 // A hint beside one of the header's buttons, shown two seconds after it was asked for.
 import { useEffect, useEffectEvent, useRef } from "react";
 import { View } from "react-native";
-import { HIT_SLOPS } from "@/components/constants";
-import { Icon } from "@/components/Icon";
-import { Press } from "@/components/Press";
-import { Text } from "@/components/Text";
-import type { TooltipPlacement } from "@/components/tooltips/placement";
-import { useTooltip } from "@/components/tooltips/useTooltip";
-import { useScreenDimensions } from "@/components/useScreenDimensions";
+import { HIT_SLOPS } from "@/theme/constants";
+import { Icon } from "@/components/icons/Icon";
+import { Press } from "@/components/buttons/Press";
+import { Text } from "@/components/text/Text";
+import type { TooltipPlacement } from "@/components/overlays/tooltips/placement";
+import { useTooltip } from "@/components/overlays/tooltips/useTooltip";
+import { useScreenDimensions } from "@/components/layout/useScreenDimensions";
 import { createStyles, text, view } from "@/theme/createStyles";
 
 /** `closed` by its own button, `left` in any other way: a press beside it, the system's back, a turn of the phone. */

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import type { SelectionBounds } from "@/components/selection/selectionGeometry";
+import type { SelectionBounds } from "@/components/marking/selection/selectionGeometry";
 
 export type AreaSelection = {
   /** While it is set, the user draws. */

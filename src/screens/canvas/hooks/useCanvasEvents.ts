@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { navigationRef } from "@/core/navigation";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
-import { selectShownImageId } from "@/flows/renovation/renovationSelectors";
+import { selectShownImageId } from "@/flows/workspace/renovation/renovationSelectors";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { refreshTellOlvoSuggestionsAsyncThunk } from "@/store/workspace/analysisThunks";
 import {

@@ -4,7 +4,7 @@ import { captureView } from "@/core/device/captureView";
 import { downloadImageAsBase64 } from "@/core/device/pictures";
 import { logger } from "@/core/logger";
 import { showToast } from "@/core/overlays";
-import { selectShownImageId } from "@/flows/renovation/renovationSelectors";
+import { selectShownImageId } from "@/flows/workspace/renovation/renovationSelectors";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
 import { selectWorkspaceCollectionId } from "@/store/workspace/projectSelectors";
 import { segmentationRenovateAsyncThunk } from "@/store/workspace/segmentationThunk";

@@ -1,5 +1,5 @@
 import { useRef, useState } from "react";
-import type { SheetHandle } from "@/components/overlays/useSheetHandle";
+import type { SheetHandle } from "@/components/overlays/sheets/useSheetHandle";
 
 /** Opens the library's sheet on one of its tabs. */
 export function useLibrarySheet() {

@@ -1,6 +1,6 @@
 import { useRef, useState } from "react";
-import type { SheetHandle } from "@/components/overlays/useSheetHandle";
-import { useGenerate } from "@/flows/renovation/useGenerate";
+import type { SheetHandle } from "@/components/overlays/sheets/useSheetHandle";
+import { useGenerate } from "@/flows/workspace/renovation/useGenerate";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
 import type { RootState } from "@/store/rootState";
 import {

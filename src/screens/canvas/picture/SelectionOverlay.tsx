@@ -1,5 +1,5 @@
 import { View } from "react-native";
-import { SelectionTools, type SelectionToolsProps } from "@/components/selection/SelectionTools";
+import { SelectionTools, type SelectionToolsProps } from "@/components/marking/selection/SelectionTools";
 import { createStyles, view } from "@/theme/createStyles";
 
 /** The drawn area over the picture. While nothing is being drawn, touches pass through to the picture. */

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from "react";
-import { useZoomPan, type ZoomRules } from "@/components/zoom/useZoomPan";
+import { useZoomPan, type ZoomRules } from "@/components/pictures/zoom/useZoomPan";
 import type { Size } from "@/core/utils/geometry";
 
 export const canvasRules: ZoomRules = {

@@ -1,7 +1,7 @@
 import { View } from "react-native";
-import { Icon } from "@/components/Icon";
-import { Press } from "@/components/Press";
-import { Text } from "@/components/Text";
+import { Icon } from "@/components/icons/Icon";
+import { Press } from "@/components/buttons/Press";
+import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 
 type CheckBoxWithLabelProps = { checked: boolean; label: string; onChange: () => void };

@@ -1,10 +1,10 @@
 import { useEffect } from "react";
 import { Easing } from "react-native-reanimated";
-import { AnimatedPresence } from "@/components/AnimatedPresence";
-import { GlassButton } from "@/components/GlassButton";
-import { Icon } from "@/components/Icon";
+import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
+import { GlassButton } from "@/components/buttons/GlassButton";
+import { Icon } from "@/components/icons/Icon";
 import { runHaptic } from "@/core/device/haptics";
-import { selectIsViewingOriginalImage } from "@/flows/renovation/renovationSelectors";
+import { selectIsViewingOriginalImage } from "@/flows/workspace/renovation/renovationSelectors";
 import { useAppSelector } from "@/store/hooks";
 import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelectors";
 import { createStyles, view } from "@/theme/createStyles";

@@ -1,17 +1,17 @@
 // Thumbs up and down in the picture's corner, for a result that was not rated on this device. The form that asks for
 // details is drawn here too, so the host keeps this mounted while it is open.
 import { Easing } from "react-native-reanimated";
-import { AnimatedPresence } from "@/components/AnimatedPresence";
-import { GlassButton } from "@/components/GlassButton";
-import { GlassView } from "@/components/GlassView";
-import { Icon } from "@/components/Icon";
-import { DropdownMenu } from "@/components/menus/DropdownMenu";
+import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
+import { GlassButton } from "@/components/buttons/GlassButton";
+import { GlassView } from "@/components/layout/GlassView";
+import { Icon } from "@/components/icons/Icon";
+import { DropdownMenu } from "@/components/overlays/menus/DropdownMenu";
 import { runHaptic } from "@/core/device/haptics";
 import { openLiveChat } from "@/core/services/support/openLiveChat";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { imageUrl } from "@/core/utils/imageUrl";
-import { selectIsViewingOriginalImage } from "@/flows/renovation/renovationSelectors";
-import { useThumbs } from "@/flows/renovation/useThumbs";
+import { selectIsViewingOriginalImage } from "@/flows/workspace/renovation/renovationSelectors";
+import { useThumbs } from "@/flows/workspace/renovation/useThumbs";
 import { setFeedbackModalDisplay, setFeedbackSettings } from "@/store/bubble/bubbleActions";
 import { selectFeedbackModalSettings } from "@/store/bubble/bubbleSelectors";
 import { useAppDispatch, useAppSelector, useAppStore } from "@/store/hooks";

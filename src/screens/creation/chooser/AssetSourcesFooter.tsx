@@ -1,7 +1,7 @@
-import { Button } from "@/components/Button";
-import { Icon } from "@/components/Icon";
-import { DropdownMenu } from "@/components/menus/DropdownMenu";
-import { Row } from "@/components/Row";
+import { Button } from "@/components/buttons/Button";
+import { Icon } from "@/components/icons/Icon";
+import { DropdownMenu } from "@/components/overlays/menus/DropdownMenu";
+import { Row } from "@/components/layout/Row";
 import type { AssetFlow } from "@/flows/projectFlow/useAssetFlow";
 import { createStyles, view } from "@/theme/createStyles";
 

@@ -1,9 +1,9 @@
 import { FlashList } from "@shopify/flash-list";
 import { View } from "react-native";
-import { Icon } from "@/components/Icon";
-import { Picture } from "@/components/Picture";
-import { Press } from "@/components/Press";
-import { Text } from "@/components/Text";
+import { Icon } from "@/components/icons/Icon";
+import { Picture } from "@/components/pictures/Picture";
+import { Press } from "@/components/buttons/Press";
+import { Text } from "@/components/text/Text";
 import type { UserAsset } from "@/core/api/sessionTypes";
 import type { AssetFlow } from "@/flows/projectFlow/useAssetFlow";
 import { createStyles, image, text, view } from "@/theme/createStyles";

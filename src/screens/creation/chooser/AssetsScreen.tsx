@@ -1,9 +1,9 @@
 // "Choose Image": where every project and tool gets its picture from. What happens to it is the route's say.
 import { useNavigation } from "@react-navigation/native";
-import { HeaderRow } from "@/components/HeaderRow";
-import { IconButton } from "@/components/IconButton";
-import { Loading } from "@/components/Loading";
-import { Screen } from "@/components/Screen";
+import { HeaderRow } from "@/components/headers/HeaderRow";
+import { IconButton } from "@/components/buttons/IconButton";
+import { Loading } from "@/components/loaders/Loading";
+import { Screen } from "@/components/layout/Screen";
 import type { FlowNavigation } from "@/flows/projectFlow/flowNavigation";
 import { usePagePictures } from "@/flows/projectFlow/pagePictures";
 import { useAssetFlow } from "@/flows/projectFlow/useAssetFlow";

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
-import { AnimatedPresence } from "@/components/AnimatedPresence";
-import { Icon } from "@/components/Icon";
-import { Loader } from "@/components/Loader";
-import { Text } from "@/components/Text";
+import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
+import { Icon } from "@/components/icons/Icon";
+import { Loader } from "@/components/loaders/Loader";
+import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 

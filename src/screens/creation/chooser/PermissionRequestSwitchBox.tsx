@@ -1,8 +1,8 @@
 import { View } from "react-native";
-import { Icon } from "@/components/Icon";
-import { Row } from "@/components/Row";
-import { Switch } from "@/components/Switch";
-import { Text } from "@/components/Text";
+import { Icon } from "@/components/icons/Icon";
+import { Row } from "@/components/layout/Row";
+import { Switch } from "@/components/fields/Switch";
+import { Text } from "@/components/text/Text";
 import type { AssetFlow } from "@/flows/projectFlow/useAssetFlow";
 import { createStyles, text, view } from "@/theme/createStyles";
 

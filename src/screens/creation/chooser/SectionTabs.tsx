@@ -1,6 +1,6 @@
 import { View } from "react-native";
-import { Press } from "@/components/Press";
-import { Text } from "@/components/Text";
+import { Press } from "@/components/buttons/Press";
+import { Text } from "@/components/text/Text";
 import type { AssetFlow, AssetTab } from "@/flows/projectFlow/useAssetFlow";
 import { createStyles, text, view } from "@/theme/createStyles";
 

@@ -1,10 +1,10 @@
 import { ScrollView, View } from "react-native";
-import { Button } from "@/components/Button";
-import { Icon } from "@/components/Icon";
-import { Picture } from "@/components/Picture";
-import { Press } from "@/components/Press";
-import { Row } from "@/components/Row";
-import { Text } from "@/components/Text";
+import { Button } from "@/components/buttons/Button";
+import { Icon } from "@/components/icons/Icon";
+import { Picture } from "@/components/pictures/Picture";
+import { Press } from "@/components/buttons/Press";
+import { Row } from "@/components/layout/Row";
+import { Text } from "@/components/text/Text";
 import { createStyles, image, text, view } from "@/theme/createStyles";
 import { theme } from "@/theme/tokens";
 import { aspectRatioOf, type FormProps } from "./formProps";

@@ -1,14 +1,14 @@
 // A photo's kind of space, the areas of it that are to stay as they are, and the style to begin with.
 import { useEffect, useEffectEvent, useState } from "react";
 import { View } from "react-native";
-import { MaskBrusher } from "@/components/brush/MaskBrusher";
-import { MaskingIntroModal } from "@/components/brush/MaskingIntroModal";
-import { HeaderRow } from "@/components/HeaderRow";
-import { IconButton } from "@/components/IconButton";
+import { MaskBrusher } from "@/components/marking/brush/MaskBrusher";
+import { MaskingIntroModal } from "@/components/marking/brush/MaskingIntroModal";
+import { HeaderRow } from "@/components/headers/HeaderRow";
+import { IconButton } from "@/components/buttons/IconButton";
 import { useDismissKey } from "@/components/overlays/useDismissKey";
-import { Row } from "@/components/Row";
-import { StyleSuggestionModal } from "@/components/StyleSuggestionModal";
-import { WizardHeader } from "@/components/WizardHeader";
+import { Row } from "@/components/layout/Row";
+import { StyleSuggestionModal } from "@/components/overlays/modals/StyleSuggestionModal";
+import { WizardHeader } from "@/components/headers/WizardHeader";
 import { shouldShowMaskingIntro } from "@/core/device/flags";
 import { goBack } from "@/core/navigation";
 import { showDialog } from "@/core/overlays";

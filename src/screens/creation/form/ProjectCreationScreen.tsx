@@ -1,6 +1,6 @@
 // The last step before a project exists, for the modes that need more than a photo. The steps say which mode it is.
 import { useEffect } from "react";
-import { Screen } from "@/components/Screen";
+import { Screen } from "@/components/layout/Screen";
 import { selectPhotoFromGallery } from "@/core/device/pickImage";
 import { logger } from "@/core/logger";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";

@@ -1,9 +1,9 @@
 import { ActivityIndicator, View } from "react-native";
 import { iconAssets } from "@/assets/icons";
-import { Picture } from "@/components/Picture";
-import { Press } from "@/components/Press";
-import { Text } from "@/components/Text";
-import { TextInput } from "@/components/TextInput";
+import { Picture } from "@/components/pictures/Picture";
+import { Press } from "@/components/buttons/Press";
+import { Text } from "@/components/text/Text";
+import { TextInput } from "@/components/fields/TextInput";
 import { createStyles, image, text, view } from "@/theme/createStyles";
 
 type SketchDescriptionProps = {

@@ -1,9 +1,9 @@
 // A sketch, drawn on blank paper or over the lines of a photo, and a few words on what it shows.
 import { useRef, useState } from "react";
-import { MaskBrusher } from "@/components/brush/MaskBrusher";
-import { FullImageScanningLoading } from "@/components/FullImageScanningLoading";
-import { HeaderRow } from "@/components/HeaderRow";
-import { IconButton } from "@/components/IconButton";
+import { MaskBrusher } from "@/components/marking/brush/MaskBrusher";
+import { FullImageScanningLoading } from "@/components/loaders/FullImageScanningLoading";
+import { HeaderRow } from "@/components/headers/HeaderRow";
+import { IconButton } from "@/components/buttons/IconButton";
 import { captionSketch } from "@/core/api/pictureReadingApi";
 import { logger } from "@/core/logger";
 import { goBack } from "@/core/navigation";

@@ -1,4 +1,4 @@
-import { MobileWorkspaceSelectBox } from "@/components/MobileWorkspaceSelectBox";
+import { MobileWorkspaceSelectBox } from "@/components/fields/MobileWorkspaceSelectBox";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectSpaceTypeForSteps, selectSpaceTypesForSteps } from "@/store/workspace/stepSelectors";
 import { setWorkspaceStepsRoomId } from "@/store/workspace/workspaceActions";

@@ -1,6 +1,6 @@
 import { View } from "react-native";
-import { MobileGeneralButton } from "@/components/MobileGeneralButton";
-import { Text } from "@/components/Text";
+import { MobileGeneralButton } from "@/components/buttons/MobileGeneralButton";
+import { Text } from "@/components/text/Text";
 import { useAppSelector } from "@/store/hooks";
 import { selectImageUploadLoading } from "@/store/workspace/progressSelectors";
 import { selectSpaceSelectorSubtitle, selectSpaceSelectorTitle } from "@/store/workspace/stepSelectors";

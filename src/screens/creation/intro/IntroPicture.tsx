@@ -1,6 +1,6 @@
 import { View } from "react-native";
-import { Picture } from "@/components/Picture";
-import { useFittedPicture } from "@/components/useFittedPicture";
+import { Picture } from "@/components/pictures/Picture";
+import { useFittedPicture } from "@/components/pictures/useFittedPicture";
 import { createStyles, image, view } from "@/theme/createStyles";
 
 type IntroPictureProps = {

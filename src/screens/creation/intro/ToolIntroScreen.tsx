@@ -1,9 +1,9 @@
 import { type RouteProp, useNavigation, useRoute } from "@react-navigation/native";
 import { useEffect } from "react";
 import { View } from "react-native";
-import { MobileGeneralButton } from "@/components/MobileGeneralButton";
-import { Text } from "@/components/Text";
-import { VideoPlayer } from "@/components/VideoPlayer";
+import { MobileGeneralButton } from "@/components/buttons/MobileGeneralButton";
+import { Text } from "@/components/text/Text";
+import { VideoPlayer } from "@/components/pictures/VideoPlayer";
 import type { ToolId } from "@/core/api/projectTypes";
 import { setToolIntroShown } from "@/core/device/flags";
 import type { RouteParams } from "@/core/routes";

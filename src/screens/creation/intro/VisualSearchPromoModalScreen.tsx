@@ -1,8 +1,8 @@
 import { useNavigation } from "@react-navigation/native";
 import { useEffect } from "react";
 import { View } from "react-native";
-import { MobileGeneralButton } from "@/components/MobileGeneralButton";
-import { Text } from "@/components/Text";
+import { MobileGeneralButton } from "@/components/buttons/MobileGeneralButton";
+import { Text } from "@/components/text/Text";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { type FlowNavigation, screenOpener } from "@/flows/projectFlow/flowNavigation";
 import { useAppSelector } from "@/store/hooks";

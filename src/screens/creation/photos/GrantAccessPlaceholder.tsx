@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
-import { BlurView } from "@/components/BlurView";
-import { Icon } from "@/components/Icon";
-import { MobileGeneralButton } from "@/components/MobileGeneralButton";
-import { Picture } from "@/components/Picture";
-import { Text } from "@/components/Text";
+import { BlurView } from "@/components/layout/BlurView";
+import { Icon } from "@/components/icons/Icon";
+import { MobileGeneralButton } from "@/components/buttons/MobileGeneralButton";
+import { Picture } from "@/components/pictures/Picture";
+import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 
 /** Covers its parent until the user lets the app see the photos. */

@@ -1,8 +1,8 @@
 import { View } from "react-native";
-import { Card } from "@/components/Card";
-import { Icon } from "@/components/Icon";
-import { Picture } from "@/components/Picture";
-import { Text } from "@/components/Text";
+import { Card } from "@/components/layout/Card";
+import { Icon } from "@/components/icons/Icon";
+import { Picture } from "@/components/pictures/Picture";
+import { Text } from "@/components/text/Text";
 import { createStyles, image, text, view } from "@/theme/createStyles";
 
 type PreStepCardProps = {

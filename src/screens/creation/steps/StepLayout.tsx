@@ -1,7 +1,7 @@
 // What the two advice steps have in common: the same words at the top, strips of examples, buttons at the foot.
 import type { ReactNode } from "react";
 import { ScrollView, View } from "react-native";
-import { Text } from "@/components/Text";
+import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { WizardScreen } from "../WizardScreen";
 import { Swimlane } from "./Swimlane";

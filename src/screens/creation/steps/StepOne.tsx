@@ -1,4 +1,4 @@
-import { MobileGeneralButton } from "@/components/MobileGeneralButton";
+import { MobileGeneralButton } from "@/components/buttons/MobileGeneralButton";
 import { useStepsNavigation } from "../stepsNavigation";
 import { examplePictures } from "./examplePictures";
 import { StepLayout } from "./StepLayout";

@@ -1,8 +1,8 @@
 import { View } from "react-native";
-import { IconButton } from "@/components/IconButton";
-import { MobileGeneralButton } from "@/components/MobileGeneralButton";
-import { Row } from "@/components/Row";
-import { Text } from "@/components/Text";
+import { IconButton } from "@/components/buttons/IconButton";
+import { MobileGeneralButton } from "@/components/buttons/MobileGeneralButton";
+import { Row } from "@/components/layout/Row";
+import { Text } from "@/components/text/Text";
 import { type PickedImage, selectPhotoFromGallery, takePhoto } from "@/core/device/pickImage";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectStepsLabel } from "@/store/workspace/stepSelectors";

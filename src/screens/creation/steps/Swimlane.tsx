@@ -1,7 +1,7 @@
 import { ScrollView } from "react-native";
-import { Icon } from "@/components/Icon";
-import { Picture } from "@/components/Picture";
-import { Press } from "@/components/Press";
+import { Icon } from "@/components/icons/Icon";
+import { Picture } from "@/components/pictures/Picture";
+import { Press } from "@/components/buttons/Press";
 import { windowWidth } from "@/core/constants";
 import { createStyles, text, view } from "@/theme/createStyles";
 

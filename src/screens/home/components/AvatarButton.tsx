@@ -1,8 +1,8 @@
 import { View } from "react-native";
-import { GlassButton } from "@/components/GlassButton";
-import { Icon } from "@/components/Icon";
-import { Picture } from "@/components/Picture";
-import { Text } from "@/components/Text";
+import { GlassButton } from "@/components/buttons/GlassButton";
+import { Icon } from "@/components/icons/Icon";
+import { Picture } from "@/components/pictures/Picture";
+import { Text } from "@/components/text/Text";
 import { navigate } from "@/core/navigation";
 import { routes } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";

@@ -1,10 +1,10 @@
 import { View } from "react-native";
-import { Button } from "@/components/Button";
+import { Button } from "@/components/buttons/Button";
 import { centred } from "@/components/overlays/centred";
 import { OverlayWindow } from "@/components/overlays/OverlayWindow";
-import { Picture } from "@/components/Picture";
-import { Row } from "@/components/Row";
-import { Text } from "@/components/Text";
+import { Picture } from "@/components/pictures/Picture";
+import { Row } from "@/components/layout/Row";
+import { Text } from "@/components/text/Text";
 import type { PictureFile } from "@/core/device/pickImage";
 import { createStyles, image, text, view } from "@/theme/createStyles";
 

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from "react";
 import { View } from "react-native";
-import { AnimatedPressable } from "@/components/AnimatedPressable";
-import { Icon, type IconName } from "@/components/Icon";
-import { Text } from "@/components/Text";
+import { AnimatedPressable } from "@/components/buttons/AnimatedPressable";
+import { Icon, type IconName } from "@/components/icons/Icon";
+import { Text } from "@/components/text/Text";
 import type { ConsultationStatus } from "@/core/api/consultationsApi";
 import { logger } from "@/core/logger";
 import { navigate, openTab } from "@/core/navigation";

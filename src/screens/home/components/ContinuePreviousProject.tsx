@@ -1,11 +1,11 @@
 import { View } from "react-native";
-import { CardLane } from "@/components/CardLane";
-import { Press } from "@/components/Press";
-import { SectionHeader } from "@/components/SectionHeader";
-import { Skeleton } from "@/components/Skeleton";
-import { Text } from "@/components/Text";
-import { Thumbnail } from "@/components/thumbnail";
-import { useSwimlaneCardWidth } from "@/components/useSwimlaneCardWidth";
+import { CardLane } from "@/components/layout/CardLane";
+import { Press } from "@/components/buttons/Press";
+import { SectionHeader } from "@/components/headers/SectionHeader";
+import { Skeleton } from "@/components/loaders/Skeleton";
+import { Text } from "@/components/text/Text";
+import { Thumbnail } from "@/components/pictures/thumbnail";
+import { useSwimlaneCardWidth } from "@/components/layout/useSwimlaneCardWidth";
 import type { Project } from "@/core/api/projectTypes";
 import { openTab } from "@/core/navigation";
 import { formatDate } from "@/core/utils/formatDate";

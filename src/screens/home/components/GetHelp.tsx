@@ -1,11 +1,11 @@
 import { openBrowserAsync } from "expo-web-browser";
 import { useState } from "react";
 import { View } from "react-native";
-import { CardLane } from "@/components/CardLane";
-import { Icon, type IconName } from "@/components/Icon";
-import { Press } from "@/components/Press";
-import { SectionHeader } from "@/components/SectionHeader";
-import { Text } from "@/components/Text";
+import { CardLane } from "@/components/layout/CardLane";
+import { Icon, type IconName } from "@/components/icons/Icon";
+import { Press } from "@/components/buttons/Press";
+import { SectionHeader } from "@/components/headers/SectionHeader";
+import { Text } from "@/components/text/Text";
 import { logger } from "@/core/logger";
 import { openLiveChat } from "@/core/services/support/openLiveChat";
 import { createStyles, text, view } from "@/theme/createStyles";

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 import Svg, { Path } from "react-native-svg";
-import { AppLogo } from "@/components/AppLogo";
-import { Press } from "@/components/Press";
+import { AppLogo } from "@/components/icons/AppLogo";
+import { Press } from "@/components/buttons/Press";
 import { isTablet } from "@/core/constants";
 import { navigate } from "@/core/navigation";
 import { showActionSheet } from "@/core/overlays";

@@ -1,9 +1,9 @@
 import { View } from "react-native";
-import { CardLane } from "@/components/CardLane";
-import { Press } from "@/components/Press";
-import { SectionHeader } from "@/components/SectionHeader";
-import { Text } from "@/components/Text";
-import { useScreenDimensions } from "@/components/useScreenDimensions";
+import { CardLane } from "@/components/layout/CardLane";
+import { Press } from "@/components/buttons/Press";
+import { SectionHeader } from "@/components/headers/SectionHeader";
+import { Text } from "@/components/text/Text";
+import { useScreenDimensions } from "@/components/layout/useScreenDimensions";
 import type { ToolId } from "@/core/api/projectTypes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useProjectFlow } from "@/flows/projectFlow/useProjectFlow";

@@ -1,4 +1,4 @@
-import { Thumbnail } from "@/components/thumbnail";
+import { Thumbnail } from "@/components/pictures/thumbnail";
 import { isTablet } from "@/core/constants";
 import { createStyles, image } from "@/theme/createStyles";
 

@@ -1,9 +1,9 @@
 import { createContext, memo, use, useLayoutEffect, useRef, useState } from "react";
 import { ActivityIndicator, type DimensionValue, StyleSheet, View } from "react-native";
-import { Icon } from "@/components/Icon";
-import { ContextMenu } from "@/components/menus/ContextMenu";
-import { Press } from "@/components/Press";
-import { Text } from "@/components/Text";
+import { Icon } from "@/components/icons/Icon";
+import { ContextMenu } from "@/components/overlays/menus/ContextMenu";
+import { Press } from "@/components/buttons/Press";
+import { Text } from "@/components/text/Text";
 import type { Project } from "@/core/api/projectTypes";
 import { isTablet } from "@/core/constants";
 import { showDialog } from "@/core/overlays";

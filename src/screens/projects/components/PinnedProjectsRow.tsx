@@ -1,5 +1,5 @@
 import { View } from "react-native";
-import { CardLane } from "@/components/CardLane";
+import { CardLane } from "@/components/layout/CardLane";
 import type { Project } from "@/core/api/projectTypes";
 import { counted } from "@/core/utils/text";
 import { createStyles, view } from "@/theme/createStyles";

@@ -1,11 +1,11 @@
 // What the tab shows in place of its grid.
 import type { ReactNode } from "react";
 import { View } from "react-native";
-import { Button } from "@/components/Button";
-import { IconButton } from "@/components/IconButton";
-import { Skeleton } from "@/components/Skeleton";
-import { Text } from "@/components/Text";
-import { useScreenDimensions } from "@/components/useScreenDimensions";
+import { Button } from "@/components/buttons/Button";
+import { IconButton } from "@/components/buttons/IconButton";
+import { Skeleton } from "@/components/loaders/Skeleton";
+import { Text } from "@/components/text/Text";
+import { useScreenDimensions } from "@/components/layout/useScreenDimensions";
 import { mobileAppStrings } from "@/core/strings";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";

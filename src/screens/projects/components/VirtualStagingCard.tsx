@@ -1,4 +1,4 @@
-import { Press } from "@/components/Press";
+import { Press } from "@/components/buttons/Press";
 import type { VirtualStagingProject } from "@/core/api/sessionTypes";
 import { CARD_MARGIN, CARD_RADIUS, CardPicture } from "./CardPicture";
 

@@ -2,7 +2,7 @@
 // renders its frame twice for each line that scrolls in; here that line is all that renders.
 import { memo, type ReactElement, type Ref, useImperativeHandle, useRef, useState } from "react";
 import { ScrollView, type StyleProp, View, type ViewStyle } from "react-native";
-import { useScreenDimensions } from "@/components/useScreenDimensions";
+import { useScreenDimensions } from "@/components/layout/useScreenDimensions";
 import { type Cell, handOn, placeRows, type RowSize } from "./gridGeometry";
 
 type RecyclingGridProps<Row> = {

@@ -3,9 +3,9 @@ import { useIsFocused } from "@react-navigation/native";
 import { StatusBar } from "expo-status-bar";
 import { StyleSheet, View } from "react-native";
 import { videoAssets } from "@/assets/videos";
-import { BlurView } from "@/components/BlurView";
-import { VideoPlayer } from "@/components/VideoPlayer";
-import { VideoShade } from "@/components/VideoShade";
+import { BlurView } from "@/components/layout/BlurView";
+import { VideoPlayer } from "@/components/pictures/VideoPlayer";
+import { VideoShade } from "@/components/pictures/VideoShade";
 
 export function IntroBackground({ isBlurred }: { isBlurred: boolean }) {
   const isFocused = useIsFocused();

@@ -1,10 +1,10 @@
 // Sign-in without a password: a link goes out to the typed address, then the mail apps are offered.
 import { useState } from "react";
 import { ActivityIndicator, View } from "react-native";
-import { Icon } from "@/components/Icon";
-import { Press } from "@/components/Press";
-import { Text } from "@/components/Text";
-import { TextInput } from "@/components/TextInput";
+import { Icon } from "@/components/icons/Icon";
+import { Press } from "@/components/buttons/Press";
+import { Text } from "@/components/text/Text";
+import { TextInput } from "@/components/fields/TextInput";
 import { validateEmail } from "@/core/utils/validateEmail";
 import { sendSignInLinkToEmail } from "@/store/session/signIn";
 import { createStyles, text, view } from "@/theme/createStyles";

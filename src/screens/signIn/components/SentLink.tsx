@@ -1,7 +1,7 @@
 import { View } from "react-native";
-import { Picture } from "@/components/Picture";
-import { Press } from "@/components/Press";
-import { Text } from "@/components/Text";
+import { Picture } from "@/components/pictures/Picture";
+import { Press } from "@/components/buttons/Press";
+import { Text } from "@/components/text/Text";
 import { iconAssets } from "@/assets/icons";
 import { openGmail, openHotMail } from "@/core/device/otherApps";
 import { createStyles, image, text, view } from "@/theme/createStyles";

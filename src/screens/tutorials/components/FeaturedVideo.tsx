@@ -1,8 +1,8 @@
 import { LinearGradient } from "expo-linear-gradient";
 import { StyleSheet, View } from "react-native";
-import { Button } from "@/components/Button";
-import { Picture } from "@/components/Picture";
-import { useScreenDimensions } from "@/components/useScreenDimensions";
+import { Button } from "@/components/buttons/Button";
+import { Picture } from "@/components/pictures/Picture";
+import { useScreenDimensions } from "@/components/layout/useScreenDimensions";
 import { createStyles, view } from "@/theme/createStyles";
 
 type FeaturedVideoProps = { thumbnailUrl: string; title: string; onPress: () => void };

@@ -1,8 +1,8 @@
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { AppMark } from "@/components/AppLogo";
-import { HIT_SLOPS } from "@/components/constants";
-import { IconButton } from "@/components/IconButton";
+import { AppMark } from "@/components/icons/AppLogo";
+import { HIT_SLOPS } from "@/theme/constants";
+import { IconButton } from "@/components/buttons/IconButton";
 import { goBack } from "@/core/navigation";
 import { createStyles, view } from "@/theme/createStyles";
 

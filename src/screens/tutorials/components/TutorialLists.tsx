@@ -1,8 +1,8 @@
 // The page's two ways to list tutorials.
 import { ScrollView, View } from "react-native";
-import { Text } from "@/components/Text";
-import { useScreenDimensions } from "@/components/useScreenDimensions";
-import { useSwimlaneCardWidth } from "@/components/useSwimlaneCardWidth";
+import { Text } from "@/components/text/Text";
+import { useScreenDimensions } from "@/components/layout/useScreenDimensions";
+import { useSwimlaneCardWidth } from "@/components/layout/useSwimlaneCardWidth";
 import type { OlvoTutorialItem } from "@/core/services/remoteConfig/types";
 import { counted } from "@/core/utils/text";
 import { OlvoTutorialThumbnailCard } from "@/flows/tutorials/OlvoTutorialThumbnailCard";

@@ -1,4 +1,4 @@
-import { Text } from "@/components/Text";
+import { Text } from "@/components/text/Text";
 import { promptPieces } from "@/core/utils/mentions";
 import { MATERIAL_TRIGGERS_CONFIG } from "../materialTrigger";
 import type * as Types from "./types";

@@ -1,4 +1,4 @@
-import type { TextInputHandle, TextInputProps } from "@/components/TextInput";
+import type { TextInputHandle, TextInputProps } from "@/components/fields/TextInput";
 
 /** What makes a text field show a prompt, its mentions marked where the platform can. */
 export type MentionText = (prompt: string) => Pick<TextInputProps, "value" | "children">;

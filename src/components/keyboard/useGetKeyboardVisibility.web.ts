@@ -1,0 +1,4 @@
+import { useSyncExternalStore } from "react";
+import { isKeyboardShown, watchKeyboard } from "./viewportKeyboard";
+
+export const useGetKeyboardVisibility = (): boolean => useSyncExternalStore(watchKeyboard, isKeyboardShown);

@@ -1,0 +1,41 @@
+import { View } from "react-native";
+import { Animations } from "@/animations/animations";
+import { AnimationView } from "@/animations/AnimationView";
+import { createStyles, text, view } from "@/theme/createStyles";
+import { uiKitTheme } from "@/theme/uiKitTheme";
+import { BlurView } from "@/components/layout/BlurView";
+import { Text } from "@/components/text/Text";
+
+/** Covers the screen while an image is upscaled. */
+export function FullScreenUpscalerLoader() {
+  return (
+    <View style={styles.veil}>
+      <BlurView intensity={28} />
+      <View role="status" style={styles.card}>
+        <AnimationView source={Animations.Spinner} style={styles.spinner} />
+        <Text style={styles.label}>Upscaling Image</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyles((theme) => ({
+  veil: view({
+    position: "absolute",
+    width: "100%",
+    height: "100%",
+    zIndex: 99999,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: "rgba(16,7,32, 0.6)",
+  }),
+  card: view({
+    alignItems: "center",
+    gap: uiKitTheme.space(2),
+    padding: uiKitTheme.space(5),
+    borderRadius: uiKitTheme.radii["3xl"],
+    backgroundColor: "white",
+  }),
+  spinner: view({ width: 50, height: 50 }),
+  label: text({ ...theme.textVariants.xs, fontFamily: theme.fontFamily.bold, color: "black" }),
+}));

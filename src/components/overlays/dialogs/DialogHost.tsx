@@ -1,0 +1,32 @@
+// Mounted once at the root: draws the open dialogs, each in a window of its own, the latest on top.
+import { useSyncExternalStore } from "react";
+import { type Dialog, type DialogButton, hideDialog, openDialogs } from "@/core/overlays";
+import { DialogCard } from "./DialogCard";
+import { OverlayWindow } from "@/components/overlays/OverlayWindow";
+import { useLingering } from "@/components/overlays/useLingering";
+
+export function DialogHost() {
+  const dialogs = useSyncExternalStore(openDialogs.subscribe, openDialogs.get);
+  return useLingering(dialogs).map(({ item, open }) => (
+    <DialogWindow key={item.id} dialog={item} open={open} />
+  ));
+}
+
+function DialogWindow({ dialog, open }: { dialog: Dialog; open: boolean }) {
+  const dismiss = () => {
+    if (!open || dialog.cancelable === false) return;
+    hideDialog(dialog.id);
+    dialog.onDismiss?.();
+  };
+  const choose = (button: DialogButton, typed?: string) => {
+    // A second press while the dialog leaves would run the action twice.
+    if (!open) return;
+    hideDialog(dialog.id);
+    button.onPress?.(typed);
+  };
+  return (
+    <OverlayWindow visible={open} onRequestClose={dismiss} onPressOutside={dismiss}>
+      <DialogCard dialog={dialog} onChoose={choose} />
+    </OverlayWindow>
+  );
+}

@@ -1,0 +1,107 @@
+// A sheet that rises from the bottom while `visible`; dragging it down, pressing beside it or going back closes it.
+// As tall as its content, or as `snapPoints` say. Long content scrolls. Lists of many rows pass `scrollable={false}`
+// and use the sheet library's own list.
+import {
+  BottomSheetBackdrop,
+  type BottomSheetBackdropProps,
+  BottomSheetScrollView,
+  BottomSheetView,
+} from "@gorhom/bottom-sheet";
+import type { ReactNode } from "react";
+import { type StyleProp, View, type ViewStyle } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { createStyles, text, view } from "@/theme/createStyles";
+import { IconButton } from "@/components/buttons/IconButton";
+import { Text } from "@/components/text/Text";
+import { BareSheet, type SheetPresence } from "./BareSheet";
+import { focusIn } from "@/components/overlays/focusIn";
+
+export type SheetProps = SheetPresence & {
+  title?: string;
+  /** Heights as points or parts of the window, smallest first. */
+  snapPoints?: (number | string)[];
+  /** False when a press beside the sheet is not to close it. */
+  closesBeside?: boolean;
+  scrollable?: boolean;
+  backgroundColor?: string;
+  contentStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+export function Sheet({
+  visible,
+  onClose,
+  onClosed,
+  title,
+  snapPoints,
+  dismissible = true,
+  closesBeside = dismissible,
+  scrollable = true,
+  backgroundColor,
+  contentStyle,
+  children,
+}: SheetProps) {
+  const insets = useSafeAreaInsets();
+  const Content = scrollable ? BottomSheetScrollView : BottomSheetView;
+  return (
+    <BareSheet
+      {...{ visible, onClose, onClosed, dismissible, snapPoints, backgroundColor }}
+      backdropComponent={closesBeside ? PressableBackdrop : StillBackdrop}
+    >
+      <Content {...(scrollable ? { keyboardShouldPersistTaps: "handled" as const } : { style: styles.fill })}>
+        <View
+          ref={focusIn}
+          tabIndex={-1}
+          role="dialog"
+          aria-label={title}
+          style={[
+            styles.content,
+            { paddingBottom: insets.bottom + 20 },
+            !scrollable && styles.fill,
+            contentStyle,
+          ]}
+        >
+          {Boolean(title) && (
+            <View style={styles.header}>
+              <Text role="heading" aria-level={2} style={styles.title}>
+                {title}
+              </Text>
+              {dismissible && (
+                <IconButton icon="close" label="Close" size={32} tone="soft" onPress={onClose} />
+              )}
+            </View>
+          )}
+          {children}
+        </View>
+      </Content>
+    </BareSheet>
+  );
+}
+
+const PressableBackdrop = (props: BottomSheetBackdropProps) => (
+  <BottomSheetBackdrop
+    {...props}
+    appearsOnIndex={0}
+    disappearsOnIndex={-1}
+    opacity={0.45}
+    accessibilityLabel="Close"
+  />
+);
+
+const StillBackdrop = (props: BottomSheetBackdropProps) => (
+  <BottomSheetBackdrop
+    {...props}
+    appearsOnIndex={0}
+    disappearsOnIndex={-1}
+    opacity={0.45}
+    pressBehavior="none"
+    accessible={false}
+  />
+);
+
+const styles = createStyles((theme) => ({
+  fill: view({ flex: 1 }),
+  content: view({ paddingHorizontal: theme.spacing.xl, paddingTop: theme.spacing.xs, gap: theme.spacing.lg }),
+  header: view({ flexDirection: "row", alignItems: "center", gap: theme.spacing.base }),
+  title: text({ flex: 1, ...theme.textVariants.xl, fontFamily: theme.fontFamily.semibold }),
+}));

@@ -1,0 +1,37 @@
+// What an answer must look like before anybody reads it. Ask no more of it than its callers read.
+
+/**
+ * A kind of value, a list of one shape (`["text"]`), a record with at least these fields (`{ id: "text" }`), or a test
+ * of your own.
+ */
+export type Shape =
+  keyof typeof kinds | readonly [Shape] | { readonly [field: string]: Shape } | ((value: unknown) => boolean);
+
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
+
+const kinds = {
+  text: (value: unknown) => typeof value === "string",
+  number: (value: unknown) => Number.isFinite(value),
+  boolean: (value: unknown) => typeof value === "boolean",
+  /** For a `success` field: false is a refusal. */
+  true: (value: unknown) => value === true,
+  list: (value: unknown) => Array.isArray(value),
+  record: isRecord,
+};
+
+export function fits(value: unknown, shape: Shape): boolean {
+  if (typeof shape === "string") return kinds[shape](value);
+  if (typeof shape === "function") return shape(value);
+  if (Array.isArray(shape)) return Array.isArray(value) && value.every((item) => fits(item, shape[0]));
+  return isRecord(value) && Object.entries(shape).every(([field, inner]) => fits(value[field], inner));
+}
+
+/** That shape, null, or nothing. */
+export const optional = (shape: Shape) => (value: unknown) =>
+  value === undefined || value === null || fits(value, shape);
+
+export const oneOf =
+  (...shapes: Shape[]) =>
+  (value: unknown) =>
+    shapes.some((shape) => fits(value, shape));

@@ -1,0 +1,58 @@
+import { copyPicture } from "@/core/device/clipboard";
+import { runHaptic } from "@/core/device/haptics";
+import { saveImage } from "@/core/device/useSaveImage";
+import { navigate } from "@/core/navigation";
+import { hideToast, showDialog, showToast } from "@/core/overlays";
+import { imageUrl } from "@/core/utils/imageUrl";
+import { selectShownImageId } from "@/flows/workspace/renovation/renovationSelectors";
+import { useAppStore } from "@/store/hooks";
+import { selectOriginalBeforeImage, selectPanelBeforeImageId } from "@/store/workspace/panelSelectors";
+import { selectInputImageId, selectWorkspaceRenovationGridOutput } from "@/store/workspace/projectSelectors";
+
+const savingToast = "saving-image";
+
+/** Takes the shown picture out of the app. */
+export function useImageActions() {
+  const { getState } = useAppStore();
+
+  /** The screen that celebrates a saved picture follows only one that is saved. */
+  const download = async () => {
+    const state = getState();
+    const savedImageId = selectWorkspaceRenovationGridOutput(state);
+    if (!savedImageId) {
+      showDialog({
+        title: "No Image to Download",
+        message: "Olvo couldn't detect any changes. Are you sure you want to download?",
+        buttons: [{ text: "Ok", style: "cancel" }],
+      });
+      return;
+    }
+    const originalImageId = selectInputImageId(state) ?? selectPanelBeforeImageId(state);
+    const savedImageUrl = imageUrl(savedImageId, "original");
+    showToast({ id: savingToast, title: "Saving image...", preset: "info", duration: 60_000 });
+    const isSaved = await saveImage(savedImageUrl);
+    hideToast(savingToast);
+    if (!isSaved) return;
+    navigate("AfterSaveScreen", {
+      savedImageId,
+      originalImageId,
+      originalBeforeImageUrl:
+        selectOriginalBeforeImage(state) ?? (originalImageId && imageUrl(originalImageId, "public")),
+      savedImageUrl,
+    });
+  };
+
+  const copy = async () => {
+    const imageId = selectShownImageId(getState());
+    if (!imageId) return;
+    runHaptic();
+    const isCopied = await copyPicture(imageId);
+    showToast({
+      title: isCopied ? "Copied to Clipboard" : "Failed to copy image",
+      preset: isCopied ? "done" : "error",
+      duration: 1500,
+    });
+  };
+
+  return { download, copy };
+}
