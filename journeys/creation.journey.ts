@@ -195,11 +195,9 @@ journey("A shaded photo is renovated in a suggested style", async ({ page, pictu
   const render = page.waitForRequest(/\/renovate$/);
   const upload = await uploadBy(page, () => suggestion.click());
   assert.equal(upload.roomId, "room_living_room");
-  assert.deepEqual(await whiteAt(upload.base64UserMask, [0.5, 0.65], [0.1, 0.3], [0.5, 0.2]), [
-    true,
-    true,
-    false,
-  ]);
+  // The first shading, the second, and what is left open to change.
+  const isOpen = await whiteAt(upload.base64UserMask, [0.5, 0.65], [0.1, 0.3], [0.5, 0.2], [0, 0]);
+  assert.deepEqual(isOpen, [false, false, true, true]);
   assert.equal((await render).postDataJSON().customStyle, style);
   await expectShown(page, "Edit 1");
   await picture("canvas");

@@ -35,10 +35,6 @@ export async function blendInMask(base: Buffer, changed: Buffer, mask: Buffer): 
     .toBuffer();
 }
 
-/** The mask of everything that the given one leaves out. */
-export const inverted = (mask: Buffer) =>
-  sharp(mask).flatten({ background: "#000000" }).greyscale().negate().png().toBuffer();
-
 /** The mask fading out towards its outline, so that an edit shows no cut edge and nothing outside it changes. */
 export async function feathered(mask: Buffer): Promise<Buffer> {
   const { width } = await sharp(mask).metadata();

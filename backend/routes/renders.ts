@@ -7,7 +7,7 @@ import type {
 } from "@/core/api/renovationTypes";
 import { readJson, requireText, type Ask, type BackendEnv } from "../http";
 import { storeBytes } from "../pictures/incoming";
-import { fromBase64, inverted } from "../pictures/mask";
+import { fromBase64 } from "../pictures/mask";
 import { findPicture } from "../pictures/pictureStore";
 import { pictureById, projectOfBody } from "../projectAccess";
 import { renderNow, startJob, type RenderOrder } from "../renderJobs";
@@ -22,11 +22,10 @@ const outputCount = (asked?: number) => Math.min(Math.max(Number(asked) || 1, 1)
 const sideOf = (stored: StoredProject): RenderOrder["render"]["side"] =>
   stored.project.mode.startsWith("renovateExterior") ? "exterior" : "interior";
 
-/** What the project's preserve mask leaves open to change. */
+/** The project's preserve mask: black where the user shaded, white where a render may change the picture. */
 async function openArea({ project }: StoredProject): Promise<Buffer | undefined> {
   const id = project.input.mask_asset?.asset_id;
-  const mask = id ? await findPicture(id) : undefined;
-  return mask && inverted(mask.data);
+  return id ? (await findPicture(id))?.data : undefined;
 }
 
 renderRoutes.post("/renovate", async (c) => {

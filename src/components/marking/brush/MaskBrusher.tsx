@@ -1,5 +1,5 @@
 // Lets the user shade areas of a picture, or draw a sketch. Either comes back as a PNG file in base64, in the picture's
-// proportions: a mask is white where it was shaded, a sketch is black lines on white.
+// proportions: black where it was shaded or drawn, on white.
 import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { containedSize, type Size } from "@/core/utils/geometry";
@@ -9,7 +9,7 @@ import { Loading } from "@/components/loaders/Loading";
 import { MobileGeneralButton } from "@/components/buttons/MobileGeneralButton";
 import { Picture } from "@/components/pictures/Picture";
 import { useFittedPicture } from "@/components/pictures/useFittedPicture";
-import { maskFile, sketchFile } from "./bitmapFiles";
+import { drawingFile, stencilFile } from "./bitmapFiles";
 import { type BrushChoice, BrushTools } from "./BrushTools";
 import { DrawingSurface } from "./DrawingSurface";
 import { emptyBitmap, hasInk, paintStrokes, type Stroke } from "./strokes";
@@ -87,7 +87,7 @@ export function MaskBrusher({
 
   function develop() {
     const bitmap = paintStrokes(beneath ?? emptyBitmap(sheet), drawing.strokes);
-    return { file: (isSketch ? sketchFile : maskFile)(bitmap), isDrawn: hasInk(bitmap) };
+    return { file: drawingFile(bitmap), isDrawn: hasInk(bitmap) };
   }
 
   const report = useEffectEvent(() => {
@@ -127,7 +127,7 @@ export function MaskBrusher({
                   width: widths[isSketch && !choice.erases ? "fine" : "broad"][choice.size],
                 }}
                 strokes={drawing.strokes}
-                beneath={beneath && `data:image/png;base64,${maskFile(beneath)}`}
+                beneath={beneath && `data:image/png;base64,${stencilFile(beneath)}`}
                 onStroke={(stroke) => change((last) => ({ ...last, strokes: [...last.strokes, stroke] }))}
               />
             </View>

@@ -4,16 +4,16 @@ import { base64ToBytes, bytesToBase64 } from "@/core/utils/base64";
 import { encodeBitmap } from "../selection/encodeBitmap";
 import { type Bitmap, emptyBitmap, fillRow } from "./strokes";
 
-/** White where there is ink, on black. */
-export const maskFile = ({ rows, width, height }: Bitmap) => bytesToBase64(encodeBitmap(rows, width, height));
+/** White where there is ink, on black: what the drawing surface lets its colour through. */
+export const stencilFile = ({ rows, width, height }: Bitmap) => bytesToBase64(encodeBitmap(rows, width, height));
 
-/** Black lines on white paper. */
-export const sketchFile = (bitmap: Bitmap) => maskFile({ ...bitmap, rows: bitmap.rows.map((byte) => ~byte) });
+/** Black ink on white paper, for a mask and a sketch alike. A render changes only what a mask leaves white. */
+export const drawingFile = (bitmap: Bitmap) => stencilFile({ ...bitmap, rows: bitmap.rows.map((byte) => ~byte) });
 
 /** By the colour type of a PNG file: grey, colour, and each with alpha. */
 const channelCounts: Record<number, number> = { 0: 1, 2: 3, 4: 2, 6: 4 };
 
-/** The light pixels of a PNG file as the platforms write it: eight bits a channel, no palette, not interlaced. */
+/** The dark pixels of a PNG file as the platforms write it: eight bits a channel, no palette, not interlaced. */
 export function readMaskFile(base64: string): Bitmap {
   const bytes = base64ToBytes(base64);
   const file = new DataView(bytes.buffer);
@@ -31,7 +31,7 @@ export function readMaskFile(base64: string): Bitmap {
     // Only the first channel is read, and no filter mixes channels.
     for (let at = 0, x = 0; at < length; at += channels, x += 1) {
       row[at]! += predict(row[at - channels] ?? 0, above[at]!, above[at - channels] ?? 0);
-      if (row[at]! > 127) fillRow(bitmap, y, x, x + 1, true);
+      if (row[at]! < 128) fillRow(bitmap, y, x, x + 1, true);
     }
     above = row;
   }

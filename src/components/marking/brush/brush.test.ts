@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import sharp from "sharp";
-import { maskFile, readMaskFile, sketchFile } from "./bitmapFiles";
+import { drawingFile, readMaskFile } from "./bitmapFiles";
 import { emptyBitmap, hasInk, paintStrokes, type Stroke } from "./strokes";
 
 const sheet = emptyBitmap({ width: 100, height: 50 });
@@ -31,8 +31,7 @@ test.each<[what: string, strokes: Stroke[], x: number, y: number, isInk: boolean
   ["in the row after a line that left the sheet", [{ ...dot, points: [{ x: 1.02, y: 0.5 }] }], 0, 26, false],
 ])("%s", async (_, strokes, x, y, isInk) => {
   const bitmap = paintStrokes(sheet, strokes);
-  expect(await brightness(maskFile(bitmap), x, y)).toBe(isInk ? 255 : 0);
-  expect(await brightness(sketchFile(bitmap), x, y)).toBe(isInk ? 0 : 255);
+  expect(await brightness(drawingFile(bitmap), x, y)).toBe(isInk ? 0 : 255);
 });
 
 test("a drawing that was rubbed out altogether is none", () => {
@@ -42,7 +41,7 @@ test("a drawing that was rubbed out altogether is none", () => {
 
 test("a stored mask comes back as it was drawn, from a file in colour", async () => {
   const drawn = paintStrokes(sheet, [slope, dot]);
-  const stored = await sharp(Buffer.from(maskFile(drawn), "base64"))
+  const stored = await sharp(Buffer.from(drawingFile(drawn), "base64"))
     .toColourspace("srgb")
     .ensureAlpha()
     .png({ adaptiveFiltering: true })
