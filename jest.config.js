@@ -15,6 +15,7 @@ const untranspiled = [
   "react-redux",
   "@reduxjs/toolkit",
   "immer",
+  "marked",
   "lottie-.*",
 ];
 
