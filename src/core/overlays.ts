@@ -31,6 +31,8 @@ export type ToastOptions = {
   preset?: "done" | "error" | "info" | "none";
   /** Dark when left out. */
   tone?: "dark" | "light";
+  /** Laid over the tone's. */
+  colors?: { background?: string; title?: string; message?: string };
   placement?: "top" | "bottom";
   /** Milliseconds on screen. */
   duration?: number;
@@ -92,6 +94,13 @@ export function showToast(options: ToastOptions): string {
 }
 
 export const hideToast = openToasts.remove;
+
+export const isToastOpen = (id: string) => openToasts.get().some((toast) => toast.id === id);
+
+/** Closes every hint. A toast that tells how something ended, "done" or "error", keeps its time. */
+export function hideAllToasts() {
+  for (const { id, preset } of openToasts.get()) if (preset !== "done" && preset !== "error") hideToast(id);
+}
 
 export function showActionSheet(options: ActionSheetOptions): string {
   const id = nextId();

@@ -3,6 +3,7 @@
 import { logger } from "@/core/logger";
 import { service } from "./clients";
 import type { SpaceCatalog, StyleCatalog } from "./projectTypes";
+import { optional } from "./shape";
 
 const emptyStyleCatalog: StyleCatalog = {
   allStyles: [],
@@ -28,7 +29,9 @@ const emptyStyleCatalog: StyleCatalog = {
 type StyleCatalogAnswer = Omit<StyleCatalog, "allStyles"> & { styles: StyleCatalog["allStyles"] };
 
 export async function fetchStyleCatalog(): Promise<StyleCatalog> {
-  const { data } = await service.get<StyleCatalogAnswer | undefined>("styles/?colors=v2");
+  const { data } = await service.get<StyleCatalogAnswer | undefined>("styles/?colors=v2", {
+    expect: optional({ styles: optional([{ id: "text" }]), styleGroups: optional([{ styles: "list" }]) }),
+  });
   if (!data?.styleGroups) {
     logger.error("Failed to fetch legacy styles");
     return emptyStyleCatalog;
@@ -38,7 +41,9 @@ export async function fetchStyleCatalog(): Promise<StyleCatalog> {
 }
 
 export async function fetchSpaceCatalog(): Promise<SpaceCatalog> {
-  const { data } = await service.get<SpaceCatalog | undefined>("spaces");
+  const { data } = await service.get<SpaceCatalog | undefined>("spaces", {
+    expect: optional({ rooms: ["record"], exteriorTypes: optional(["record"]) }),
+  });
   if (data) return data;
   logger.error("Failed to fetch spaces");
   return { rooms: [], exteriorTypes: [] };

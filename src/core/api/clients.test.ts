@@ -34,7 +34,7 @@ beforeAll(async () => {
 const control = createClient(`${config.localBackend}/control`, { headers: [identityHeaders] });
 
 async function lastReport() {
-  const { data } = await control.get<{ reports: Report[] }>("reports");
+  const { data } = await control.get<{ reports: Report[] }>("reports", { expect: { reports: "list" } });
   return data.reports.at(-1);
 }
 
@@ -92,6 +92,11 @@ test("a call without an answer fails without a response", async () => {
   });
   await askForFault({ path: "/slow", delayMs: 2000 });
   await expect(service.get("slow", { timeout: 50 })).rejects.toMatchObject({ code: "ECONNABORTED" });
+});
+
+test("the time limit also ends the wait for a token", async () => {
+  const client = createClient(config.localBackend, { headers: [() => new Promise(() => undefined)] });
+  await expect(client.get("", { timeout: 50 })).rejects.toMatchObject({ code: "ECONNABORTED" });
 });
 
 test("the time limit also ends an answer that stalls half way", async () => {

@@ -16,6 +16,19 @@ export type RequestOptions = {
   signal?: AbortSignal;
 };
 
+export type CheckedOptions = RequestOptions & { expect: Shape };
+
+/** A call that names the type of its answer must say what to check it by. */
+type Call<More = unknown> = {
+  <Data = unknown>(path: string, options: CheckedOptions & More): Promise<HttpResponse<Data>>;
+  (path: string, options?: RequestOptions & More): Promise<HttpResponse<unknown>>;
+};
+
+type CallWithBody = {
+  <Data = unknown>(path: string, body: unknown, options: CheckedOptions): Promise<HttpResponse<Data>>;
+  (path: string, body?: unknown, options?: RequestOptions): Promise<HttpResponse<unknown>>;
+};
+
 export type HttpResponse<Data> = { status: number; headers: Headers; data: Data };
 
 export class HttpError extends Error {
@@ -56,14 +69,10 @@ export function createClient(
   { headers: sources = [], mark401 = false }: ClientOptions = {},
 ) {
   async function request<Data>(method: Method, path: string, body: unknown, options: RequestOptions = {}) {
-    const headers: Record<string, string> = {};
-    for (const source of sources) {
-      for (const [name, value] of Object.entries(await source()))
-        if (value !== undefined) headers[name] = value;
-    }
-    Object.assign(headers, options.headers);
-
-    const response = await send(addressOf(baseUrl, path, options.params), method, headers, body, options);
+    const response = await withinLimit(options, async (signal) => {
+      const headers = { ...(await gather(sources)), ...options.headers };
+      return send(addressOf(baseUrl, path, options.params), method, headers, body, signal);
+    });
     if (response.status >= 200 && response.status < 300) {
       if (isWebPage(response) || (options.expect && !fits(response.data, options.expect)))
         throw new HttpError("Something went wrong", { code: "ERR_BAD_ANSWER" });
@@ -75,20 +84,35 @@ export function createClient(
     throw error;
   }
 
+  const withBody =
+    (method: Method): CallWithBody =>
+    <Data>(path: string, body?: unknown, options?: RequestOptions) =>
+      request<Data>(method, path, body, options);
+  const get: Call = <Data>(path: string, options?: RequestOptions) =>
+    request<Data>("GET", path, undefined, options);
+  const remove: Call<{ body?: unknown }> = <Data>(
+    path: string,
+    options?: RequestOptions & { body?: unknown },
+  ) => request<Data>("DELETE", path, options?.body, options);
+
   // What a service answers is declared by its caller, beside the call.
   return {
     baseUrl,
-    get: <Data = unknown>(path: string, options?: RequestOptions) =>
-      request<Data>("GET", path, undefined, options),
-    post: <Data = unknown>(path: string, body?: unknown, options?: RequestOptions) =>
-      request<Data>("POST", path, body, options),
-    patch: <Data = unknown>(path: string, body?: unknown, options?: RequestOptions) =>
-      request<Data>("PATCH", path, body, options),
-    put: <Data = unknown>(path: string, body?: unknown, options?: RequestOptions) =>
-      request<Data>("PUT", path, body, options),
-    delete: <Data = unknown>(path: string, { body, ...options }: RequestOptions & { body?: unknown } = {}) =>
-      request<Data>("DELETE", path, body, options),
+    get,
+    post: withBody("POST"),
+    patch: withBody("PATCH"),
+    put: withBody("PUT"),
+    delete: remove,
   };
+}
+
+async function gather(sources: RequestHeaders[]) {
+  const headers: Record<string, string> = {};
+  for (const source of sources) {
+    for (const [name, value] of Object.entries(await source()))
+      if (value !== undefined) headers[name] = value;
+  }
+  return headers;
 }
 
 /** A network's login page answers in a service's place. The content type cannot tell: servers give it to bare text too. */
@@ -109,12 +133,36 @@ function addressOf(baseUrl: string, path: string, params: Record<string, unknown
   return text ? `${address}${address.includes("?") ? "&" : "?"}${text}` : address;
 }
 
+/** Ends the wait for `task` at the time limit or the caller's signal, even where the task does not heed its own. */
+export function withinLimit<Result>(
+  { timeout = DEFAULT_TIMEOUT, signal }: Pick<RequestOptions, "timeout" | "signal">,
+  task: (signal: AbortSignal) => Promise<Result>,
+) {
+  return new Promise<Result>((resolve, reject) => {
+    const controller = new AbortController();
+    const giveUp = (message: string, code: string) => {
+      reject(new HttpError(message, { code }));
+      controller.abort();
+      stopWatching();
+    };
+    const cancel = () => giveUp("The request was cancelled", "ERR_CANCELED");
+    const timer = setTimeout(() => giveUp(`No answer within ${timeout} ms`, "ECONNABORTED"), timeout);
+    const stopWatching = () => {
+      clearTimeout(timer);
+      signal?.removeEventListener("abort", cancel);
+    };
+    if (signal?.aborted) return cancel();
+    signal?.addEventListener("abort", cancel);
+    task(controller.signal).finally(stopWatching).then(resolve, reject);
+  });
+}
+
 async function send(
   address: string,
   method: Method,
   headers: Record<string, string>,
   body: unknown,
-  { timeout = DEFAULT_TIMEOUT, signal }: RequestOptions,
+  signal: AbortSignal,
 ): Promise<HttpResponse<unknown>> {
   // The platform writes a form's content type itself: only it knows the boundary between the fields.
   const isForm = body instanceof FormData;
@@ -122,32 +170,19 @@ async function send(
   if (isForm && given) delete headers[given];
   if (!isForm && body !== undefined && !given) headers["Content-Type"] = "application/json";
 
-  const controller = new AbortController();
-  const cancel = () => controller.abort();
-  if (signal?.aborted) cancel();
-  signal?.addEventListener("abort", cancel);
-  let timedOut = false;
-  const timer = setTimeout(() => {
-    timedOut = true;
-    cancel();
-  }, timeout);
-
   try {
+    // A call that was given up while it waited for its headers must not go out after all.
+    if (signal.aborted) throw new Error("Given up");
     const answer = await fetch(address, {
       method,
       headers,
       body: isForm || typeof body === "string" || body instanceof Blob ? body : JSON.stringify(body),
-      signal: controller.signal,
+      signal,
     });
     // Still under the time limit: a connection can stall or break in the middle of the body.
     return { status: answer.status, headers: answer.headers, data: await readBody(answer) };
   } catch (cause) {
-    if (timedOut) throw new HttpError(`No answer within ${timeout} ms`, { code: "ECONNABORTED", cause });
-    if (signal?.aborted) throw new HttpError("The request was cancelled", { code: "ERR_CANCELED", cause });
     throw new HttpError("Network Error", { code: "ERR_NETWORK", cause });
-  } finally {
-    clearTimeout(timer);
-    signal?.removeEventListener("abort", cancel);
   }
 }
 

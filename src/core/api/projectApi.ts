@@ -1,6 +1,6 @@
-// The main service's calls around a project. Each resolves with the answer's body; what a caller needs of it, it
-// checks itself.
+// The main service's calls around a project. Each resolves with the answer's body.
 import { service } from "./clients";
+import { outputShape, projectAnswerShape, projectShape } from "./projectShapes";
 import type { Collection, ControlSource, Project, ProjectAnswer, RenovationJob } from "./projectTypes";
 import type {
   BubbleRenovationAnswer,
@@ -9,12 +9,14 @@ import type {
   RenovateResult,
   SegmentationRenovateRequest,
 } from "./renovationTypes";
+import { optional, type Shape } from "./shape";
 
 /** Whoever follows a project asks again after a while, so a lost answer is not waited for. */
 const timeout = 20_000;
-const get = async <Answer>(path: string, params: Record<string, string>) =>
-  (await service.get<Answer>(path, { params, timeout })).data;
-const post = async <Answer>(path: string, body: unknown) => (await service.post<Answer>(path, body)).data;
+const get = async <Answer>(path: string, params: Record<string, string>, expect: Shape) =>
+  (await service.get<Answer>(path, { params, timeout, expect })).data;
+const post = async <Answer>(path: string, body: unknown, expect = projectAnswerShape) =>
+  (await service.post<Answer>(path, body, { expect })).data;
 
 /** The project is named by `collectionId`; left out when none is open, which the service refuses. */
 type InProject = { collectionId?: string };
@@ -23,16 +25,24 @@ type InProject = { collectionId?: string };
 
 export const createProject = (form: FormData) =>
   post<ProjectAnswer & { preSelectedStyleId?: string }>("v2/collection", form);
-export const getCollection = (id: string) => get<ProjectAnswer>("collection", { id });
+export const getCollection = (id: string) => get<ProjectAnswer>("collection", { id }, projectAnswerShape);
 export const getProject = (project_id: string) =>
-  get<Project | undefined>("property/project", { project_id });
-export const getJobs = (projectId: string) => get<{ jobs?: RenovationJob[] }>("jobs/", { projectId });
+  get<Project>("property/project", { project_id }, projectShape);
+export const getJobs = (projectId: string) =>
+  get<{ jobs: RenovationJob[] }>(
+    "jobs/",
+    { projectId },
+    { jobs: [{ jobId: "text", input: optional("record") }] },
+  );
 
 // Rendering
 
 export const renovate = (request: RenovateRequest) => post<RenovateResult | undefined>("/renovate", request);
 export const renovateBubbles = (request: BubbleRenovationRequest) =>
-  post<BubbleRenovationAnswer | undefined>("renovate", request);
+  post<BubbleRenovationAnswer | undefined>("renovate", request, {
+    project: projectShape,
+    newProjectOutputs: optional([outputShape]),
+  });
 export const renovateSegment = (request: SegmentationRenovateRequest) =>
   post<ProjectAnswer | undefined>("/project/tools/segmentation/renovate", request);
 
@@ -41,6 +51,7 @@ export async function upscaleOutput(body: InProject & { imageId: string }) {
   const answer = await post<ProjectAnswer & { status: string; imageIdToSet?: string }>(
     "/job/sync/upscaleCollection",
     body,
+    { status: "text", project: optional(projectShape) },
   );
   if (answer.status !== "succeeded") throw new Error("Something went wrong");
   return answer;
@@ -49,7 +60,7 @@ export async function upscaleOutput(body: InProject & { imageId: string }) {
 // Outputs
 
 export const deleteImage = (body: InProject & { imageId?: string }) =>
-  post<{ collection?: Collection }>("collection/deleteImage", body);
+  post<ProjectAnswer>("collection/deleteImage", body);
 export const deleteOutputs = (body: InProject & { outputIds: string[] }) =>
   post<ProjectAnswer>("collection/deleteOutputs", body);
 export const favoriteOutput = (body: InProject & { imageId: string; favorite: boolean }) =>
@@ -59,9 +70,12 @@ export const addOutput = (body: {
   imageUri: string;
   source: string;
   metadata?: unknown;
-}) => post<{ project: Project; image_id: string; output_id: string }>("project/outputs", body);
+}) =>
+  post<{ project: Project; image_id: string; output_id: string }>("project/outputs", body, {
+    project: projectShape,
+  });
 export const saveOutput = (body: { project_id?: string; output_id?: string }) =>
-  post<{ project: Project }>("project/outputs/save", body);
+  post<{ project: Project }>("project/outputs/save", body, { project: projectShape });
 export const editOutput = (
   body: InProject & { outputIdToReplace: string; revert?: boolean; newImage?: string },
 ) => post<ProjectAnswer & { imageIdToSelect?: string }>("project/output/edit", body);
@@ -96,9 +110,11 @@ export const describePicture = (body: InProject) =>
 export const analyzeStyles = (form: FormData) => post<ProjectAnswer>("collection/analyzer/styles", form);
 export const fetchObjects = (body: InProject) => post<ProjectAnswer>("v2/collection/fetchObjects", body);
 export const suggestStyles = (body: InProject & { customGuidance?: string }) =>
-  post<{ styleSuggestions?: string[] }>("image/caption/styles", body);
+  post<{ styleSuggestions: string[] }>("image/caption/styles", body, { styleSuggestions: ["text"] });
 export const suggestInstructions = (body: { before_image?: string; previous_user_guidances: string[] }) =>
-  post<{ suggestions: { instruction: string }[] }>("copilot/renovation/suggestions", body);
+  post<{ suggestions: { instruction: string }[] }>("copilot/renovation/suggestions", body, {
+    suggestions: [{ instruction: "text" }],
+  });
 
 // Visual product search
 
@@ -106,6 +122,7 @@ export const detectProducts = (form: FormData) =>
   post<{ result?: unknown; imageWidth: number; imageHeight: number; sourceImageId: string }>(
     "productSearch/objects",
     form,
+    "record",
   );
 export const searchProducts = (imageInfo: { imageId?: string; cropArea?: unknown }) =>
-  post<{ value?: unknown }>("productSearch/visualSearch", { imageInfo });
+  post<{ value?: unknown }>("productSearch/visualSearch", { imageInfo }, "record");

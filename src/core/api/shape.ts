@@ -18,6 +18,8 @@ const kinds = {
   true: (value: unknown) => value === true,
   list: (value: unknown) => Array.isArray(value),
   record: isRecord,
+  /** An answer without a body. */
+  nothing: (value: unknown) => value === undefined,
 };
 
 export function fits(value: unknown, shape: Shape): boolean {

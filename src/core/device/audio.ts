@@ -24,8 +24,13 @@ export const setAudioModeAsync = (mode: Partial<AudioMode> = {}) =>
 /** A new recorder. Call its `prepareToRecordAsync` first, then `record`; after `stop` it names the file in `uri`. */
 export function createRecording(options = AudioRecordingOptionsPresets.HIGH_QUALITY!) {
   const { android, ios: _, web, ...common } = options;
-  // eslint-disable-next-line import/namespace -- a native module, taken for a namespace
-  return new AudioModule.AudioRecorder({ ...common, ...(Platform.OS === "web" ? web : android) });
+  const recorders = AudioModule as typeof AudioModule & {
+    AudioRecorderWeb: typeof AudioModule.AudioRecorder;
+  };
+  // The browser's module has the same class under another name.
+  return Platform.OS === "web"
+    ? new recorders.AudioRecorderWeb({ ...common, ...web })
+    : new recorders.AudioRecorder({ ...common, ...android });
 }
 
 /** For the microphone. */

@@ -21,6 +21,10 @@ test("any reference gives its content, and only a good answer counts as a pictur
   expect(await downloadImageAsBase64(dataUrl)).toBe(pixel);
   expect(await downloadImageAsBase64(file)).toBe(pixel);
   await expect(downloadImageAsBase64("no-such-picture")).rejects.toThrow("404");
+  for (const body of ["<!DOCTYPE html><title>Hotel</title>", "null", "{}", ""]) {
+    jest.spyOn(globalThis, "fetch").mockResolvedValueOnce(new Response(body));
+    await expect(downloadImageAsBase64("a-picture")).rejects.toThrow("not the file");
+  }
 });
 
 test("a picture goes into a form as a file of its own type", async () => {

@@ -1,5 +1,6 @@
 // Renovations that users have posted, page by page.
 import { service } from "@/core/api/clients";
+import { fits, oneOf } from "@/core/api/shape";
 
 export type CommunityPost = {
   id: string;
@@ -56,6 +57,8 @@ export async function fetchCommunityPosts({
       tags: joined(lists.tags),
       color_tags: joined(lists.colorTags),
     },
+    expect: (answer) =>
+      fits(answer, oneOf("list", "record")) && fits(postsOf(answer as PostsAnswer), ["record"]),
   });
   return {
     posts: postsOf(body),

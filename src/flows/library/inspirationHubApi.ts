@@ -1,5 +1,6 @@
 // The inspiration hub: pictures filed by category, subcategory and colour. It is asked without an identity.
 import { createClient } from "@/core/api/createClient";
+import { optional } from "@/core/api/shape";
 import { config } from "@/core/config";
 
 export type InspirationImage = { id: string; name?: string; image_url: string };
@@ -37,7 +38,10 @@ export async function getInspirationImages(
     limit,
   };
   return (
-    await materialHubService.get<{ data?: InspirationImage[] }>("/api/v1/inspiration/images", { params })
+    await materialHubService.get<{ data?: InspirationImage[] }>("/api/v1/inspiration/images", {
+      params,
+      expect: { data: [{ image_url: "text" }] },
+    })
   ).data;
 }
 
@@ -51,7 +55,11 @@ export const fetchInspirationImages = async ({
   (await getInspirationImages(category, subcategory, colorTags, page, limit))?.data ?? [];
 
 export const getCategories = async () =>
-  (await materialHubService.get<InspirationCategory>("/api/v1/inspiration/categories")).data;
+  (
+    await materialHubService.get<InspirationCategory>("/api/v1/inspiration/categories", {
+      expect: { data: optional({ color_tags: optional({ available: optional(["text"]) }) }) },
+    })
+  ).data;
 
 const categoriesIfAny = async () => (await getCategories().catch(() => undefined))?.data;
 

@@ -3,6 +3,7 @@
 import { libraryService } from "@/core/api/clients";
 import { HttpError } from "@/core/api/createClient";
 import type { LibraryMaterial } from "@/core/api/libraryMaterial";
+import { oneOf, optional, type Shape } from "@/core/api/shape";
 import { logger } from "@/core/logger";
 
 /** An upper-case name. The service may know others than the built-in ones. */
@@ -28,17 +29,23 @@ export const DEFAULT_MATERIAL_CATALOGS: readonly MaterialCatalog[] = [
   "OTHER",
 ];
 
-const read = async <Data>(path: string, params?: Record<string, unknown>) =>
-  (await libraryService.get<Data>(path, { params })).data;
+const materialShape: Shape = { id: "text", url: "text" };
+/** An entry without a picture costs its own tile, not the list. */
+const listShape: Shape = { data: [{ id: "text" }] };
+
+const read = async <Data>(path: string, expect: Shape, params?: Record<string, unknown>) =>
+  (await libraryService.get<Data>(path, { params, expect })).data;
 
 /** The built-in catalogue together with uploaded materials, which carry an `uploaderId`. */
-export const fetchAllMaterials = () => read<{ data?: LibraryMaterial[] }>("/materials?showAll=true");
+export const fetchAllMaterials = () =>
+  read<{ data?: LibraryMaterial[] }>("/materials?showAll=true", listShape);
 export const fetchMaterialById = (id: string) =>
-  read<LibraryMaterial>(`/materials/${encodeURIComponent(id)}`);
-export const fetchAllStyles = () => read<{ data?: LibraryStyle[] }>("/styles");
-export const fetchStyleById = (id: string) => read<LibraryStyle>(`/styles/${encodeURIComponent(id)}`);
+  read<LibraryMaterial>(`/materials/${encodeURIComponent(id)}`, materialShape);
+export const fetchAllStyles = () => read<{ data?: LibraryStyle[] }>("/styles", listShape);
+export const fetchStyleById = (id: string) =>
+  read<LibraryStyle>(`/styles/${encodeURIComponent(id)}`, { id: "text" });
 export const fetchCollectionAttributes = (collection: string) =>
-  read<CollectionAttributes>(`/${encodeURIComponent(collection)}/attributes`);
+  read<CollectionAttributes>(`/${encodeURIComponent(collection)}/attributes`, "record");
 
 /** Never fails: the built-in names stand in. */
 export async function fetchMaterialCatalogOptions(): Promise<MaterialCatalog[]> {
@@ -54,8 +61,8 @@ export async function fetchMaterialCatalogOptions(): Promise<MaterialCatalog[]> 
 /** The form holds "file" and "collection", and may hold "name" and "attributes". */
 export async function uploadLibraryAsset(form: FormData) {
   try {
-    const headers = { Accept: "application/json" };
-    return (await libraryService.post<LibraryUpload | undefined>("/upload", form, { headers })).data ?? null;
+    const options = { headers: { Accept: "application/json" }, expect: oneOf("nothing", materialShape) };
+    return (await libraryService.post<LibraryUpload | undefined>("/upload", form, options)).data ?? null;
   } catch (error) {
     const response = error instanceof HttpError && error.response;
     throw response ? new HttpError("Upload failed", { response }) : error;
@@ -63,14 +70,15 @@ export async function uploadLibraryAsset(form: FormData) {
 }
 
 export const fetchMyUploads = (params?: { collection: string }) =>
-  read<{ data?: LibraryUpload[] }>("/uploads/me", params);
+  read<{ data?: LibraryUpload[] }>("/uploads/me", listShape, params);
 
 export const deleteUploadById = async (id: string) =>
-  (await libraryService.delete<unknown>(`/uploads/${encodeURIComponent(id)}`)).data;
+  (await libraryService.delete(`/uploads/${encodeURIComponent(id)}`)).data;
 
 export const updateUploadAttributes = async (id: string, payload: UploadChange) =>
-  (await libraryService.patch<unknown>(`/uploads/${encodeURIComponent(id)}`, payload)).data;
+  (await libraryService.patch(`/uploads/${encodeURIComponent(id)}`, payload)).data;
 
 /** Proposes a name and a catalogue for the form's "file". */
 export const analyzeLibraryAsset = async (form: FormData) =>
-  (await libraryService.post<MaterialAnalysis>("/analyze", form)).data;
+  (await libraryService.post<MaterialAnalysis>("/analyze", form, { expect: { name: optional("text") } }))
+    .data;

@@ -1,21 +1,22 @@
 import type { Board, BoardPin, BoardState } from "./boardState";
 import { service } from "@/core/api/clients";
-import { required } from "@/core/utils/required";
+import { optional, type Shape } from "@/core/api/shape";
 import { createAccountThunk } from "../createAppThunk";
 
+const boardShape: Shape = { board_id: "text", pins: optional(["record"]) };
+
 export const getBoardsAsyncThunk = createAccountThunk("board/getBoards", async () => {
-  const { data } = await service.get<{ boards: Board[] } | undefined>("boards");
-  if (!data?.boards) throw new Error("Something went wrong");
+  const { data } = await service.get<{ boards: Board[] }>("boards", { expect: { boards: [boardShape] } });
   return data.boards;
 });
 
 export const deleteBoardsAsyncThunk = createAccountThunk("board/deleteBoards", async (boardIds: string[]) => {
-  const { data } = await service.post<{ success?: boolean; deleted_board_ids?: string[] } | undefined>(
+  const { data } = await service.post<{ success: true; deleted_board_ids?: string[] }>(
     "boards/delete",
     { board_ids: boardIds },
+    { expect: { success: "true" } },
   );
-  const { success, deleted_board_ids = [] } = required(data);
-  return { success: Boolean(success), boardIds: deleted_board_ids };
+  return { success: data.success, boardIds: data.deleted_board_ids ?? [] };
 });
 
 /** A picture that is not stored yet travels whole. */
@@ -25,8 +26,8 @@ const selectedPicture = ({ selectedAssetId, source }: BoardState) => ({
 });
 
 async function postForBoard(path: string, body: object) {
-  const { data } = await service.post<{ board?: Board } | undefined>(path, body);
-  return required(data?.board);
+  const { data } = await service.post<{ board: Board }>(path, body, { expect: { board: boardShape } });
+  return data.board;
 }
 
 /** A new board that holds the selected picture. */
@@ -59,12 +60,12 @@ export const deletePinAsyncThunk = createAccountThunk(
   "board/deletePin",
   async ({ pin }: { boardId: string; pin?: BoardPin }) => {
     if (!pin) return undefined;
-    const { data } = await service.post<{ success?: boolean; deleted_pin_id?: string } | undefined>(
+    const { data } = await service.post<{ success: true; deleted_pin_id?: string }>(
       "board/pin/delete",
       { pin_id: pin.pin_id },
+      { expect: { success: "true" } },
     );
-    const { success, deleted_pin_id = "" } = required(data);
-    return { success: Boolean(success), pinId: deleted_pin_id };
+    return { success: data.success, pinId: data.deleted_pin_id ?? "" };
   },
 );
 
@@ -72,9 +73,13 @@ export const deletePinAsyncThunk = createAccountThunk(
 export const getBoardSuggestions = createAccountThunk(
   "board/getBoardSuggestions",
   async ({ imageId }: { imageId: string }) => {
-    const { data } = await service.post<{ board_names?: string[] } | undefined>("copilot/suggest/board", {
-      image_id: imageId,
-    });
-    return required(data?.board_names);
+    const { data } = await service.post<{ board_names: string[] }>(
+      "copilot/suggest/board",
+      {
+        image_id: imageId,
+      },
+      { expect: { board_names: ["text"] } },
+    );
+    return data.board_names;
   },
 );

@@ -24,7 +24,7 @@ import {
   selectProjectOutputs,
   selectProjectOutputsWithExtrasOrdered,
 } from "./bubbleSelectors";
-import { bubbleUpscaleThunk, deleteOutputsFromProject } from "./bubbleThunks";
+import { bubbleUpscaleThunk, deleteOutputsFromProject, syncProjectAsyncThunk } from "./bubbleThunks";
 import { submitRenovationFeedback } from "./feedbackThunk";
 
 const { dispatch, getState } = store;
@@ -102,6 +102,8 @@ test("of two renders at once, the one that fails takes only its own entry along"
 
 test("a project that is opened from a list is fetched once", async () => {
   const project = await openNewProject();
+  // The new project's own reload is to be out of the way.
+  await dispatch(syncProjectAsyncThunk());
   dispatch(setWorkspaceProject(undefined));
   const send = jest.spyOn(globalThis, "fetch");
   dispatch(setBubbleProject(project));

@@ -1,6 +1,7 @@
 // Every plain change of the bubble workspace. Operations dispatch these too, so no operation is imported here.
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import type { Bubble, Project, Style } from "@/core/api/projectTypes";
+import { resetExcept } from "../resetExcept";
 import { plain } from "../workspace/plain";
 import { withBubble, withLevel } from "./bubbleList";
 import { emptyStyleBubble, initialBubbleState, type BubbleState, type ChosenPalette } from "./bubbleState";
@@ -99,6 +100,10 @@ const plainChanges = createSlice({
 });
 
 function openProject(state: BubbleState, project: Project | undefined) {
+  // What was set while no project was open is meant for this one.
+  if (state.project && state.project.project_id !== project?.project_id) {
+    resetExcept(state, initialBubbleState, ["styles", "expandSettings"]);
+  }
   state.project = project;
   state.selectedRenovationGroupId = project?.outputs[0]?.transformation_id;
   state.imageUploadLoading = false;

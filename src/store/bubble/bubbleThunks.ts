@@ -18,7 +18,7 @@ export const syncProjectAsyncThunk = createAppThunk(
   "bubble/getProject",
   async (args: { project_id?: string } | undefined, { getState }) => {
     const id = args?.project_id ?? openProjectId(getState());
-    return required(await getProject(required(id, "No project found")));
+    return getProject(required(id, "No project found"));
   },
 );
 

@@ -1,6 +1,7 @@
 // The signed-in account's own data, and the few changes that the session sends back.
 import { service } from "@/core/api/clients";
 import { deleteAllProjectEstimates } from "@/core/api/costEstimates";
+import { projectShape, stagingProjectShape } from "@/core/api/projectShapes";
 import type { Collection, ColorTone, Project } from "@/core/api/projectTypes";
 import type {
   DbUser,
@@ -11,55 +12,72 @@ import type {
   VirtualStagingProject,
   YearRecap,
 } from "@/core/api/sessionTypes";
+import { optional } from "@/core/api/shape";
+import { downloadImageAsBase64 } from "@/core/device/pictures";
 import { logger } from "@/core/logger";
 import { showDialog } from "@/core/overlays";
 import { crashReporting } from "@/core/services/crashReporting/crashReporting";
-import { required } from "@/core/utils/required";
 import { createAccountThunk } from "../createAppThunk";
 import { selectIsLoggedIn, selectUser } from "./sessionSelectors";
 
 export const myProjectsAsyncThunk = createAccountThunk("session/myProjects", async () => {
   const [projects, virtualStaging] = await Promise.all([
-    service.get<{ projects?: Project[] }>("properties"),
-    service.get<VirtualStagingProject[]>("virtual-staging/projects"),
+    service.get<{ projects: Project[] }>("properties", { expect: { projects: [projectShape] } }),
+    service.get<VirtualStagingProject[]>("virtual-staging/projects", { expect: [stagingProjectShape] }),
   ]);
-  return { projects: required(projects.data?.projects), virtualStagingProjects: virtualStaging.data };
+  return { projects: projects.data.projects, virtualStagingProjects: virtualStaging.data };
 });
 
 export const myCollectionsAsyncThunk = createAccountThunk("session/myCollections", async () => {
-  const { data } = await service.get<{ collections?: Collection[] }>("mycollections");
-  return required(data?.collections);
+  const { data } = await service.get<{ collections: Collection[] }>("mycollections", {
+    expect: { collections: [{ id: "text" }] },
+  });
+  return data.collections;
 });
 
 export const getDbUserThunk = createAccountThunk("session/getDbUser", async () => {
-  const { data } = await service.get<DbUser>("user");
+  const { data } = await service.get<DbUser>("user", { expect: "record" });
   return data;
 });
 
-export const updateUser = createAccountThunk("session/updateUser", async (changes: UserUpdateRequest) => {
-  try {
-    const { data } = await service.post<{ user?: DbUser }>("user/update", changes);
-    return { user: required(data?.user) };
-  } catch (error) {
-    logger.error("Failed to update user", error);
-    throw error;
-  }
-});
+/** A new picture is named by its local file: its content has no place in an action. */
+type UserChanges = Omit<UserUpdateRequest, "base64Image"> & { pictureUri?: string };
+
+export const updateUser = createAccountThunk(
+  "session/updateUser",
+  async ({ pictureUri, ...changes }: UserChanges) => {
+    try {
+      const base64Image = pictureUri && (await downloadImageAsBase64(pictureUri));
+      const { data } = await service.post<{ user: DbUser }>(
+        "user/update",
+        { ...changes, base64Image },
+        { expect: { user: "record" } },
+      );
+      return { user: data.user };
+    } catch (error) {
+      logger.error("Failed to update user", error);
+      throw error;
+    }
+  },
+);
 
 export const getUserAssets = createAccountThunk("session/getUserAssets", async () => {
   const { data } = await service.get<{ assets: UserAsset[]; recentRenovationAssets: UserAsset[] }>(
     "account/assets",
+    { expect: { assets: [{ asset_id: "text" }], recentRenovationAssets: [{ asset_id: "text" }] } },
   );
   return data;
 });
 
 export const getChats = createAccountThunk("chats", async () => {
-  const { data } = await service.get<DesignerChat[]>("designergpt/chats");
+  const { data } = await service.get<DesignerChat[]>("designergpt/chats", { expect: [{ chat_id: "text" }] });
   return data;
 });
 
 export const fetchUserColorTones = createAccountThunk("fetchUserColorTones", async () => {
-  const { data } = await service.get<{ colorTones?: ColorTone[] }>("user/colorTones");
+  const { data } = await service.get<{ colorTones?: ColorTone[] }>("user/colorTones", {
+    expect: { colorTones: optional(["record"]) },
+  });
   return data;
 });
 
@@ -68,7 +86,9 @@ export const getYearRecapDataThunk = createAccountThunk(
   async (_: void, { getState }) => {
     if (!selectIsLoggedIn(getState())) return undefined;
     try {
-      const { data } = await service.get<YearRecap>("user/year-recap/2025");
+      const { data } = await service.get<YearRecap>("user/year-recap/2025", {
+        expect: { project_count: "number", renovation_grid: optional(["record"]) },
+      });
       return data;
     } catch (error) {
       logger.error("Failed to fetch year recap data", error);
@@ -98,7 +118,11 @@ export const deleteProject = createAccountThunk(
 export const applyReferralCode = createAccountThunk(
   "session/applyReferralCode",
   async ({ referralCode }: { referralCode: string }) => {
-    const { data } = await service.post<ReferralResult | undefined>("/referral/apply", { referralCode });
+    const { data } = await service.post<ReferralResult | undefined>(
+      "/referral/apply",
+      { referralCode },
+      { expect: optional({ message: "text" }) },
+    );
     return data;
   },
 );

@@ -2,6 +2,7 @@
 import { Image } from "expo-image";
 import { releaseNotesService, service } from "@/core/api/clients";
 import type { AppAssets, FeedItem, OnboardingAssets, ReleaseNote, Survey } from "@/core/api/sessionTypes";
+import { optional } from "@/core/api/shape";
 import { cacheToolAnimation } from "@/core/device/toolAnimations";
 import { logger } from "@/core/logger";
 import type { AppMetadata } from "@/core/services/remoteConfig/types";
@@ -14,12 +15,17 @@ import type { ReleasePost } from "./sessionState";
 
 /** The start-up gate waits for this answer, so it never waits for ever. */
 export const getAppMetadataThunk = createAppThunk("session/getAppMetadata", async () => {
-  const { data } = await service.get<{ appMetadata?: AppMetadata }>("appMetadata", { timeout: 20_000 });
+  const { data } = await service.get<{ appMetadata?: AppMetadata }>("appMetadata", {
+    timeout: 20_000,
+    expect: { appMetadata: optional("record") },
+  });
   return data.appMetadata;
 });
 
 export const getOnboardingAssets = createAppThunk("onboardingAssets", async () => {
-  const { data } = await service.get<OnboardingAssets>("onboardingAssets");
+  const { data } = await service.get<OnboardingAssets>("onboardingAssets", {
+    expect: { images: optional(["record"]) },
+  });
   return data;
 });
 
@@ -36,7 +42,9 @@ async function cacheAnimations(addresses: Record<string, string>) {
 
 export const getAppAssets = createAppThunk("appAssets", async (_: void, { dispatch }): Promise<AppAssets> => {
   void dispatch(getOnboardingAssets());
-  const { data } = await service.get<AppAssets>("assets");
+  const { data } = await service.get<AppAssets>("assets", {
+    expect: { gifs: optional("record"), visualSearchGif: optional("text") },
+  });
   if (data.visualSearchGif) prefetch(imageUrl(data.visualSearchGif, "public"));
   prefetch(assetUrls.maskingIntro);
   return { ...data, gifs: await cacheAnimations(data.gifs ?? {}) };
@@ -51,18 +59,23 @@ export const getFeedListThunk = createAppThunk(
     if (options?.enableOffset && held === 0) return undefined;
     const { data } = await service.get<{ feed?: FeedItem[] }>("feed", {
       params: { limit: held >= page ? held + page : page },
+      expect: { feed: optional([{ id: "text", outputImageIds: ["text"] }]) },
     });
-    return required(data?.feed, "Something went wrong, no feed list found");
+    return required(data.feed, "Something went wrong, no feed list found");
   },
 );
 
+const surveysShape = optional([{ options: ["record"] }]);
+
 export const getSurveysData = createAppThunk("surveysData", async () => {
-  const { data } = await service.get<{ surveys?: Survey[]; whatsNextSurveys?: Survey[] }>("surveys");
+  const { data } = await service.get<{ surveys?: Survey[]; whatsNextSurveys?: Survey[] }>("surveys", {
+    expect: { surveys: surveysShape, whatsNextSurveys: surveysShape },
+  });
   return { surveys: data.surveys, whatsNextSurveys: data.whatsNextSurveys };
 });
 
 export const getReleasePosts = createAppThunk("releasePosts", async () => {
-  const { data } = await service.get<{ posts?: unknown[] }>("release/posts");
+  const { data } = await service.get<{ posts?: unknown[] }>("release/posts", { expect: "record" });
   return data.posts;
 });
 
@@ -90,6 +103,7 @@ export const getWorkerReleasePosts = createAccountThunk(
     try {
       const { data } = await releaseNotesService.get<{ releases: ReleaseNote[] }>("/releases", {
         params: { user_id: selectUserId(getState()) },
+        expect: { releases: [{ version: "text", blocks: ["record"] }] },
       });
       return data.releases
         .filter(({ version }) => version.toLowerCase().startsWith("mobile"))

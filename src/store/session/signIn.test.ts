@@ -58,7 +58,9 @@ async function startAnew() {
 
 async function linkSentTo(email: string) {
   expect(await sendSignInLinkToEmail(email)).toBe(true);
-  const { data } = await createClient(config.localBackend).get<{ mails: SentMail[] }>("accounts/outbox");
+  const { data } = await createClient(config.localBackend).get<{ mails: SentMail[] }>("accounts/outbox", {
+    expect: { mails: "list" },
+  });
   return data.mails.find((mail) => mail.email === email)!.link;
 }
 
@@ -163,4 +165,21 @@ test("what belongs to an account leaves with it", async () => {
   const left = auth.signOut();
   expect(session()).toMatchObject({ user: undefined, projects: undefined, chats: [] });
   await left;
+});
+
+test("a `null` from the accounts service ends no session and sends no link", async () => {
+  const { id } = session().user!;
+  const send = globalThis.fetch;
+  jest
+    .spyOn(globalThis, "fetch")
+    .mockImplementation(async (address, request) =>
+      String(address).includes("/accounts/") ? Response.json(null) : send(address, request),
+    );
+  const credential = { provider: "google", token: "any" } as const;
+  await expect(auth.linkWithCredential(credential)).rejects.toThrow();
+  await expect(auth.signInWithCredential(credential)).rejects.toThrow();
+  expect(await sendSignInLinkToEmail(newEmail())).toBe(false);
+  jest.spyOn(Date, "now").mockReturnValue(Date.now() + 86_400_000);
+  await expect(auth.getIdToken()).rejects.toThrow();
+  expect([auth.currentUser()?.uid, session().user?.id]).toEqual([id, id]);
 });

@@ -106,7 +106,7 @@ export const fetchWorkspaceCopilotStyleSuggestions = createAppThunk(
     const state = getState();
     const { customGuidance } = state.workspace.options;
     const { styleSuggestions } = await suggestStyles({ collectionId: openProjectId(state), customGuidance });
-    return { styleSuggestions: required(styleSuggestions) };
+    return { styleSuggestions };
   },
 );
 

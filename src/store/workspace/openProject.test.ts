@@ -6,6 +6,8 @@ import {
   onWorkspaceRedo,
   onWorkspaceUndo,
   pushWorkspaceUndoStack,
+  setSelectedMaterials,
+  setShowSavedEstimates,
   setStyleId,
   setWorkspaceCollection,
   setWorkspaceColorToneId,
@@ -14,9 +16,9 @@ import {
   setWorkspaceSavedImageId,
   setWorkspaceTempOutputsToConfirm,
 } from "./workspaceActions";
-import { fulfilled, pending } from "./workspaceActionTypes";
+import { fulfilled, pending, rejected } from "./workspaceActionTypes";
 import { workspaceSlice } from "./workspaceSlice";
-import type { WorkspaceState } from "./workspaceState";
+import { initialWorkspaceState, type WorkspaceState } from "./workspaceState";
 
 type Step = { type: string; payload?: unknown };
 
@@ -26,28 +28,30 @@ const play = (...steps: Step[]) =>
 const kitchen = aProject([], { project_id: "kitchen", mode: "renovateExteriorWithMask" });
 
 const uploadStarts = { type: pending("uploadImageAsyncThunk"), meta: { requestId: "upload" } };
+const uploadFails = { ...uploadStarts, type: rejected("uploadImageAsyncThunk") };
 
 test.each<[what: string, steps: Step[]]>([
   ["another project opens", [setWorkspaceProject(kitchen)]],
   ["the workspace closes", [setWorkspaceCollection(undefined)]],
   ["it is left and a new one is made", [setWorkspaceProject(undefined), uploadStarts]],
+  ["the next upload fails", [uploadStarts, setStyleId("style_loft"), uploadFails]],
 ])("nothing chosen for a project stays when %s", (_, steps) => {
-  const { options, tempOutputsToConfirm, savedImageId, stack } = play(
+  const state = play(
     setWorkspaceProject(aProject()),
     setWorkspaceCollection({ id: "project", name: "Home", toolId: "renovate", updatedAt: "", input: {} }),
     setStyleId("style_boho"),
     addMaskLabelId("sofa"),
+    setSelectedMaterials([{ material_id: "oak", material_name: "Oak", image_url: "oak" }]),
+    setShowSavedEstimates(true),
+    { type: pending("getHighResolutionAsyncThunk") },
     setWorkspaceTempOutputsToConfirm([anOutput("one")]),
     setWorkspaceSavedImageId("one"),
     ...steps,
   );
-  expect([options.styleId, options.maskLabelIds, tempOutputsToConfirm, savedImageId, stack.undo]).toEqual([
-    "",
-    [],
-    [],
-    undefined,
-    [],
-  ]);
+  const { options, tempOutputsToConfirm, stack, showSavedEstimates, fullScreenLoading } =
+    initialWorkspaceState;
+  expect(state).toMatchObject({ tempOutputsToConfirm, stack, showSavedEstimates, fullScreenLoading });
+  expect([state.options, state.savedImageId]).toEqual([options, undefined]);
 });
 
 test("a reload brings the stored choices when the project opens, and leaves them alone afterwards", () => {

@@ -7,6 +7,7 @@ import {
   saveOutput,
   upscaleOutput,
 } from "@/core/api/projectApi";
+import type { Project } from "@/core/api/projectTypes";
 import { animateNextLayout } from "@/core/device/animateNextLayout";
 import { runHaptic } from "@/core/device/haptics";
 import { showDialog } from "@/core/overlays";
@@ -41,13 +42,21 @@ export const getHighResolutionAsyncThunk = createAppThunk(
   },
 );
 
+const withoutPicture = (project: Project | undefined, imageId: string | undefined) =>
+  project && { ...project, outputs: project.outputs.filter(({ asset }) => asset.asset_id !== imageId) };
+
 export const deleteSingleImageAsyncThunk = createAppThunk(
   "workspace/deleteSingleImage",
   async (args: { imageId?: string } | undefined, { getState }) => {
     const state = getState();
     const imageId = args?.imageId ?? selectFocusedImage(state)?.imageId;
-    const { collection } = await deleteImage({ collectionId: openProjectId(state), imageId });
-    return required(collection);
+    const answer = await deleteImage({ collectionId: openProjectId(state), imageId });
+    // The service owes only the collection, while the screens show the project's outputs.
+    const held = getState().workspace.project;
+    const project =
+      answer.project ??
+      (held?.project_id === openProjectId(state) ? withoutPicture(held, imageId) : undefined);
+    return { collection: required(answer.collection), project };
   },
 );
 

@@ -4,7 +4,6 @@ import { compVisionService } from "@/core/api/clients";
 import { appendFile } from "@/core/api/filePart";
 import { windowWidth } from "@/core/constants";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
-import { required } from "@/core/utils/required";
 import { createAppThunk } from "../createAppThunk";
 import { selectPanelSelectedPaintColor } from "./paintSelectors";
 import { selectOriginalBeforeImage, selectPanelSelectedToolId } from "./panelSelectors";
@@ -44,7 +43,9 @@ export const paintThunk = createAppThunk(
     if (eraseUri) await appendFile(form, "erase_image", eraseUri, "erase_image.jpg");
     for (const [name, value] of Object.entries(fields)) form.append(name, String(value ?? ""));
 
-    const answer = required((await compVisionService.post<PaintResult | undefined>("/paint", form)).data);
+    const { data: answer } = await compVisionService.post<PaintResult>("/paint", form, {
+      expect: { base64: "text", points: "list" },
+    });
     trackEvent("tool_used", { tool: selectedToolId, type: panelType });
     return answer;
   },

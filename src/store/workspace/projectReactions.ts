@@ -53,7 +53,8 @@ export function addProjectReactions(builder: ActionReducerMapBuilder<WorkspaceSt
 
     .addCase(pending("uploadImageAsyncThunk"), (state, { meta }: Outcome) => {
       // A canvas that was left takes only its project along: the collection tells that its choices are still here.
-      if (state.project || state.collection) clearProjectWork(state);
+      // Without an earlier project, what was chosen was chosen for this one.
+      if (state.project || state.collection || state.uploadRequestId) clearProjectWork(state);
       state.uploadRequestId = meta.requestId;
       state.imageUploadLoading = true;
       state.project = undefined;
@@ -77,15 +78,21 @@ export function addProjectReactions(builder: ActionReducerMapBuilder<WorkspaceSt
       state.stack = { undo: [], redo: [] };
     })
     .addCase(rejected("uploadImageAsyncThunk"), (state, { meta }: Outcome) => {
-      if (state.uploadRequestId === meta.requestId) state.imageUploadLoading = false;
+      if (state.uploadRequestId !== meta.requestId) return;
+      clearProjectWork(state);
+      state.uploadRequestId = undefined;
+      state.imageUploadLoading = false;
     })
 
-    .addCase(fulfilled("deleteSingleImageAsyncThunk"), (state, { payload }: Outcome<Collection>) => {
-      state.operation.loading = false;
-      if (state.collection?.id !== payload.id) return;
-      state.collection = payload;
-      state.renovationType = payload.toolId;
+    .addCase(fulfilled("deleteSingleImageAsyncThunk"), (state, { payload }: Outcome<ProjectAnswer>) => {
+      if (applyProjectAnswer(state, payload, { chips: true })) state.operation.loading = false;
     })
+    .addCase(
+      fulfilled("favoriteOutputAsyncThunk"),
+      (state, { payload }: Outcome<{ collection: Collection }>) => {
+        if (payload.collection.id === state.project?.project_id) state.collection = payload.collection;
+      },
+    )
 
     .addCase(pending("getHighResolutionAsyncThunk"), (state) => {
       state.fullScreenLoading = true;

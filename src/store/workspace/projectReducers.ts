@@ -2,34 +2,24 @@
 import type { PayloadAction } from "@reduxjs/toolkit";
 import type { Collection, Project, ProjectOutput, RenovationType } from "@/core/api/projectTypes";
 import { emptyStyleBubble } from "../bubble/bubbleState";
+import { resetExcept } from "../resetExcept";
 import { initialPanel } from "./panelState";
-import { initialWorkspaceState, type WorkspaceState } from "./workspaceState";
+import { catalogueFields, initialWorkspaceState, type WorkspaceState } from "./workspaceState";
 
 const MAX_PROMPTS = 10;
 
-/** Drops everything that was chosen for, or made of, the project that was open. */
+/** Drops the project that was open, and everything that was chosen for it or made of it. */
 export function clearProjectWork(state: WorkspaceState) {
-  const { copilot, analyzer, options } = initialWorkspaceState;
-  state.copilot = copilot;
-  state.analyzer = analyzer;
-  state.panel = initialPanel;
-  state.stack = { undo: [], redo: [] };
-  Object.assign(state.options, {
-    styleId: options.styleId,
-    customStyle: undefined,
-    customStyleId: undefined,
-    customGuidance: undefined,
-    customInput: options.customInput,
-    maskLabelIds: [],
-    enableAutoMask: false,
-    renovationGridCurrentOutput: undefined,
-    lastSelectedOutput: undefined,
-  });
-  state.operation.loading = false;
-  state.operation.renovations = {};
-  state.savedImageId = undefined;
-  state.tempOutputsToConfirm = [];
-  state.showSavedImages = false;
+  resetExcept(state, initialWorkspaceState, [
+    ...catalogueFields,
+    "promptHistory",
+    "workspaceLayout",
+    // These are about the project to come.
+    "steps",
+    "renovationType",
+    "uploadRequestId",
+    "imageUploadLoading",
+  ]);
 }
 
 /** Shows the picture as a new result, unless it is the newest already. */
@@ -42,14 +32,17 @@ function pushResult({ stack }: WorkspaceState, imageId: string) {
 export const projectReducers = {
   setWorkspaceProject(state: WorkspaceState, { payload: project }: PayloadAction<Project | undefined>) {
     const isAnother = project?.project_id !== state.project?.project_id;
-    state.project = project;
-    if (!project) return;
+    if (!project) {
+      // The next upload knows a left project's choices by its collection. Where that never came, they go now.
+      if (isAnother && !state.collection) state.options = initialWorkspaceState.options;
+      state.project = undefined;
+      return;
+    }
     if (isAnother) {
       clearProjectWork(state);
-      state.collection = undefined;
-      state.messages = [];
       state.options.maskLabelIds = project.input?.current_mask_object_ids ?? [];
     }
+    state.project = project;
     state.uploadRequestId = undefined;
     state.imageUploadLoading = false;
     state.operation.renovations = {};
@@ -64,18 +57,17 @@ export const projectReducers = {
   },
   /** Without a collection, the workspace closes. */
   setWorkspaceCollection(state: WorkspaceState, { payload }: PayloadAction<Collection | undefined>) {
+    if (payload) {
+      state.bubbleWorkspace.bubbles = [emptyStyleBubble];
+    } else {
+      clearProjectWork(state);
+      state.steps.asset = undefined;
+    }
     state.collection = payload;
     state.renovationType = payload?.toolId;
     state.messages = [];
     state.focusedImageIndex = undefined;
     state.controls.selectedControlId = undefined;
-    if (payload) {
-      state.bubbleWorkspace.bubbles = [emptyStyleBubble];
-      return;
-    }
-    state.project = undefined;
-    state.steps.asset = undefined;
-    clearProjectWork(state);
   },
   setWorkspaceRenovationType(state: WorkspaceState, { payload }: PayloadAction<RenovationType>) {
     state.renovationType = payload;

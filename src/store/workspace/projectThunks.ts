@@ -21,9 +21,7 @@ export const syncCollectionAsyncThunk = createAppThunk(
   "workspace/getCollection",
   async (args: SyncCollectionArgs | undefined, { getState }) => {
     const id = args?.collectionId ?? openProjectId(getState());
-    const answer = await getCollection(required(id, "No collection found"));
-    required(answer.project ?? answer.collection);
-    return answer;
+    return getCollection(required(id, "No collection found"));
   },
 );
 

@@ -2,6 +2,10 @@
 import { askForFault, setJobSeconds, signInAnew, until } from "@test/account";
 import { openNewProject } from "@test/openNewProject";
 import { hideDialog, openDialogs } from "@/core/overlays";
+import { imageUrl } from "@/core/utils/imageUrl";
+import { pause } from "@/core/utils/pause";
+import { addBubbleToWorkspace } from "../bubble/bubbleActions";
+import { emptyStyleBubble } from "../bubble/bubbleState";
 import { onRedoEditor, onUndoEditor } from "../editor/editorSlice";
 import { store } from "../store";
 import {
@@ -9,7 +13,12 @@ import {
   fetchAndUpdateCollectionObjects,
   updateCollectionGuidance,
 } from "./analysisThunks";
-import { getHighResolutionAsyncThunk } from "./outputThunks";
+import {
+  addOutputToProject,
+  deleteSingleImageAsyncThunk,
+  favoriteOutputAsyncThunk,
+  getHighResolutionAsyncThunk,
+} from "./outputThunks";
 import { paintThunk } from "./paintThunk";
 import { updateCollectionMaskAsyncThunk } from "./projectThunks";
 import {
@@ -53,11 +62,43 @@ test("a described picture is rendered in the first style on offer; a failure can
   await until(() => Boolean(workspace().styles.allStyles?.length), "the catalogue");
   await askForFault({ path: "collection/analyzer/description", status: 500 });
   await dispatch(analyzerImageDescriptionAsyncThunk());
+  await until(() => openDialogs.get().length > 0, "the dialog");
   expect(renderedStyles()).toEqual([]);
   const { title, buttons } = openDialogs.get().at(-1)!;
   expect(title).toBe("An Unexpected Error Occurred");
   buttons.find(({ text }) => text === "Retry")!.onPress!();
   await until(() => renderedStyles().length > 0, "the render");
+});
+
+test("a failed analysis is not tried again on another project", async () => {
+  await askForFault({ path: "collection/analyzer/description", status: 500 });
+  await dispatch(analyzerImageDescriptionAsyncThunk());
+  await until(() => openDialogs.get().length > 0, "the dialog");
+  const retry = openDialogs.get().at(-1)!.buttons.at(-1)!;
+  await openNewProject();
+  const send = jest.spyOn(globalThis, "fetch");
+  retry.onPress!();
+  await pause(100);
+  expect(send.mock.calls.join()).not.toContain("analyzer");
+  send.mockRestore();
+});
+
+test("a favourite is kept, and a deleted picture leaves although the answer holds no project", async () => {
+  const imageUri = imageUrl(workspace().project!.input.user_asset.asset_id, "public");
+  const { image_id: imageId } = await dispatch(addOutputToProject({ imageUri, source: "tools" })).unwrap();
+  await dispatch(favoriteOutputAsyncThunk({ imageId, favorite: true })).unwrap();
+  const images = Object.values(workspace().collection!.output!).flatMap(({ imageIds }) => imageIds);
+  expect(images).toMatchObject([{ imageId, favorite: true }]);
+
+  await askForFault({ path: "collection/deleteImage", patch: { project: null } });
+  await dispatch(deleteSingleImageAsyncThunk({ imageId })).unwrap();
+  expect([workspace().project!.outputs, getState().bubble.projectOutputsWithExtras]).toEqual([[], []]);
+});
+
+test("a reference picture's bubble stays with its project", async () => {
+  dispatch(addBubbleToWorkspace({ ...emptyStyleBubble, bubbleType: "reference_image", content: "loft" }));
+  await openNewProject();
+  expect(getState().bubble.bubbles).toEqual([emptyStyleBubble]);
 });
 
 test("clearing every mask deletes the stored one", async () => {

@@ -2,6 +2,7 @@
 // may import the slice's actions. No other operation may use these types.
 export const WORKSPACE_ACTION_TYPES = {
   deleteSingleImageAsyncThunk: "workspace/deleteSingleImage",
+  favoriteOutputAsyncThunk: "workspace/favoriteOutput",
   updateCollectionMaskAsyncThunk: "workspace/updateCollectionMask",
   updateCollectionAsyncThunk: "workspace/update",
   analyzerStylesAsyncThunk: "workspace/analyzeStyles",

@@ -172,14 +172,23 @@ after({
 });
 
 after({
-  actionCreator: analyzerImageDescriptionAsyncThunk.rejected,
-  effect: (_, { dispatch }) => {
+  actionCreator: analyzerImageDescriptionAsyncThunk.pending,
+  effect: async ({ meta }, { dispatch, getState, take }) => {
+    const projectId = openProjectId(getState());
+    const isStillOpen = () => openProjectId(getState()) === projectId;
+    const { fulfilled: described, rejected: failed } = analyzerImageDescriptionAsyncThunk;
+    const [outcome] = await take(
+      (action) => isAnyOf(described, failed)(action) && action.meta.requestId === meta.requestId,
+    );
+    if (!failed.match(outcome) || !isStillOpen()) return;
+    // A link can open another project under the dialog.
+    const retry = () => void (isStillOpen() && dispatch(analyzerImageDescriptionAsyncThunk()));
     showDialog({
       title: "An Unexpected Error Occurred",
       message: "We're sorry, but there was a problem processing your request. Please try again.",
       buttons: [
         { text: "Go Back", onPress: () => openTab("Home") },
-        { text: "Retry", onPress: () => void dispatch(analyzerImageDescriptionAsyncThunk()) },
+        { text: "Retry", onPress: retry },
       ],
       cancelable: false,
     });

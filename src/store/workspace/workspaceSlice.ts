@@ -1,6 +1,7 @@
 // The open project with everything chosen for it and made of it. See `workspaceState.ts` for how its files fit
 // together.
 import { createSlice } from "@reduxjs/toolkit";
+import { resetExcept } from "../resetExcept";
 import { accountChanged } from "../session/sessionActions";
 import { addAssistantReactions } from "./assistantReactions";
 import { addCatalogueReactions } from "./catalogueReactions";
@@ -13,7 +14,7 @@ import { projectReducers } from "./projectReducers";
 import { addRenovationReactions } from "./renovationReactions";
 import { renovationReducers } from "./renovationReducers";
 import { screenReducers } from "./screenReducers";
-import { initialWorkspaceState, type WorkspaceState } from "./workspaceState";
+import { catalogueFields, initialWorkspaceState } from "./workspaceState";
 
 export const workspaceSlice = createSlice({
   name: "workspace",
@@ -27,7 +28,7 @@ export const workspaceSlice = createSlice({
     ...paintReducers,
   },
   extraReducers: (builder) => {
-    builder.addCase(accountChanged, forAnotherAccount);
+    builder.addCase(accountChanged, (state) => resetExcept(state, initialWorkspaceState, catalogueFields));
     addProjectReactions(builder);
     addRenovationReactions(builder);
     addAssistantReactions(builder);
@@ -35,14 +36,3 @@ export const workspaceSlice = createSlice({
     addPanelReactions(builder);
   },
 });
-
-/** Only the catalogues stay: they are the same for everybody. */
-function forAnotherAccount(state: WorkspaceState): WorkspaceState {
-  const { styles, styleSubOptions, colorTones, exteriorColorTones, exteriorMaterials } = state;
-  const { interiorPaintColors, exteriorPaintColors, props, rooms, exteriorTypes } = state;
-  return {
-    ...initialWorkspaceState,
-    ...{ styles, styleSubOptions, colorTones, exteriorColorTones, exteriorMaterials },
-    ...{ interiorPaintColors, exteriorPaintColors, props, rooms, exteriorTypes },
-  };
-}

@@ -214,6 +214,20 @@ export type WorkspaceState = {
   exteriorTypes?: SpaceType[];
 };
 
+/** The same for every account and every project. */
+export const catalogueFields = [
+  "styles",
+  "styleSubOptions",
+  "colorTones",
+  "exteriorColorTones",
+  "exteriorMaterials",
+  "interiorPaintColors",
+  "exteriorPaintColors",
+  "props",
+  "rooms",
+  "exteriorTypes",
+] as const;
+
 export const initialWorkspaceState: WorkspaceState = {
   jobs: [],
   messages: [],

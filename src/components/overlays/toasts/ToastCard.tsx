@@ -17,7 +17,7 @@ const presets: Record<NonNullable<Toast["preset"]>, Look | undefined> = {
 };
 
 export function ToastCard({ toast }: { toast: Toast }) {
-  const { id, title, message, placement, onPress } = toast;
+  const { id, title, message, placement, colors, onPress } = toast;
   const look = presets[toast.preset ?? "none"];
   const isLight = toast.tone === "light";
   return (
@@ -31,7 +31,11 @@ export function ToastCard({ toast }: { toast: Toast }) {
           hideToast(id);
           onPress?.();
         }}
-        style={[styles.card, isLight && styles.lightCard]}
+        style={[
+          styles.card,
+          isLight && styles.lightCard,
+          !!colors?.background && { backgroundColor: colors.background },
+        ]}
       >
         {look && (
           <View style={[styles.badge, { backgroundColor: look.background }]}>
@@ -39,8 +43,22 @@ export function ToastCard({ toast }: { toast: Toast }) {
           </View>
         )}
         <View style={styles.texts}>
-          <Text style={[styles.title, isLight && styles.lightTitle]}>{title}</Text>
-          {message ? <Text style={[styles.message, isLight && styles.lightMessage]}>{message}</Text> : null}
+          <Text
+            style={[styles.title, isLight && styles.lightTitle, !!colors?.title && { color: colors.title }]}
+          >
+            {title}
+          </Text>
+          {message ? (
+            <Text
+              style={[
+                styles.message,
+                isLight && styles.lightMessage,
+                !!colors?.message && { color: colors.message },
+              ]}
+            >
+              {message}
+            </Text>
+          ) : null}
         </View>
       </Press>
     </PopIn>

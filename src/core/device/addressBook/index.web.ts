@@ -8,5 +8,10 @@ const live = createClient(`${config.localBackend}/live`);
 export const addressBook: AddressBook = {
   askPermission: async () => true,
   hasPermission: async () => true,
-  read: async () => (await live.get<{ contacts: DeviceContact[] }>("contacts")).data.contacts,
+  read: async () =>
+    (
+      await live.get<{ contacts: DeviceContact[] }>("contacts", {
+        expect: { contacts: [{ phoneNumbers: ["text"], emails: ["text"] }] },
+      })
+    ).data.contacts,
 };

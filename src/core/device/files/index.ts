@@ -1,6 +1,7 @@
 import { newUUID } from "@/core/utils/newUUID";
 import { File, Paths } from "expo-file-system";
 import { extensionOf, mediaTypeOf } from "@/core/utils/mediaType";
+import { downloadFile } from "./downloadFile";
 import type { LocalFiles } from "./types";
 
 const newFile = (mediaType: string) => new File(Paths.cache, `${newUUID()}.${extensionOf(mediaType)}`);
@@ -18,22 +19,11 @@ export const localFiles: LocalFiles = {
     return file.uri;
   },
 
-  async download(address, onProgress) {
-    // A broken download leaves its beginning behind, so it never bears the name that is handed out.
-    const partial = new File(Paths.cache, `${newUUID()}.part`);
-    try {
-      await File.downloadFileAsync(address, partial, {
-        onProgress:
-          onProgress && (({ bytesWritten, totalBytes }) => onProgress(bytesWritten, Math.max(totalBytes, 0))),
-      });
-      const file = newFile(mediaTypeOf(address) ?? "image/jpeg");
-      partial.moveSync(file);
-      return file.uri;
-    } catch (error) {
-      if (partial.exists) partial.delete();
-      throw error;
-    }
-  },
+  download: (address, onProgress) =>
+    downloadFile(address, newFile(mediaTypeOf(address) ?? "image/jpeg"), onProgress),
+
+  put: async (uri, address, mediaType, signal) =>
+    new File(uri).upload(address, { httpMethod: "PUT", headers: { "Content-Type": mediaType }, signal }),
 
   remove(uri) {
     const file = new File(uri);

@@ -1,5 +1,7 @@
+import { withinLimit } from "@/core/api/createClient";
 import { bytesToBase64, base64ToBytes } from "@/core/utils/base64";
 import { extensionOf } from "@/core/utils/mediaType";
+import { HEAD_BYTES, refuseText } from "./refuseText";
 import type { LocalFiles, OnProgress } from "./types";
 
 const read = async (uri: string) => (await fetch(uri)).blob();
@@ -15,9 +17,24 @@ export const localFiles: LocalFiles = {
     URL.createObjectURL(new Blob([base64ToBytes(base64)], { type: mediaType })),
 
   async download(address, onProgress) {
-    const answer = await fetch(address);
-    if (!answer.ok) throw new Error(`The picture could not be downloaded (status ${answer.status})`);
-    return URL.createObjectURL(await readWithProgress(answer, onProgress));
+    const content = await withinLimit({}, async (signal) => {
+      const answer = await fetch(address, { signal });
+      if (!answer.ok) throw new Error(`The picture could not be downloaded (status ${answer.status})`);
+      return readWithProgress(answer, onProgress);
+    });
+    refuseText(new Uint8Array(await content.slice(0, HEAD_BYTES).arrayBuffer()));
+    return URL.createObjectURL(content);
+  },
+
+  async put(uri, address, mediaType, signal) {
+    const body = await (await fetch(uri)).arrayBuffer();
+    const answer = await fetch(address, {
+      method: "PUT",
+      headers: { "Content-Type": mediaType },
+      body,
+      signal,
+    });
+    return { status: answer.status, body: await answer.text() };
   },
 
   remove: (uri) => URL.revokeObjectURL(uri),

@@ -1,6 +1,7 @@
 // Identity kept by the local backend. The refresh token stays on the device, so the account outlives a reload;
 // identity tokens are held in memory only.
 import { createClient, refusalBody } from "@/core/api/createClient";
+import type { Shape } from "@/core/api/shape";
 import { config } from "@/core/config";
 import { incomingLinks } from "@/core/device/incomingLinks";
 import { keyValueStore } from "@/core/device/keyValueStore";
@@ -8,7 +9,9 @@ import { AuthError, type Auth } from "./types";
 import type { AccountRecord, AccountSession, AuthErrorBody, EmailLinkRequest } from "./wire";
 
 type Session = Pick<AccountSession, "account" | "refreshToken"> & Partial<AccountSession>;
-type Reply = Partial<AccountSession>;
+
+const accountShape: Shape = { uid: "text", providers: "list" };
+const sessionShape: Shape = { account: accountShape, idToken: "text", refreshToken: "text" };
 
 const storageKey = "accountSession";
 /** A request that never ends would keep the app on its splash. */
@@ -29,13 +32,18 @@ export function createLocalAuth(): Auth {
     })
     .catch(() => undefined);
 
-  async function call(
+  async function call<Reply>(
     method: "get" | "post" | "patch",
     path: string,
+    expect: Shape,
     body?: object,
     idToken?: string,
   ): Promise<Reply> {
-    const options = { timeout, headers: idToken ? { Authorization: `Bearer ${idToken}` } : undefined };
+    const options = {
+      timeout,
+      expect,
+      headers: idToken ? { Authorization: `Bearer ${idToken}` } : undefined,
+    };
     try {
       const { data } = await (method === "get"
         ? accounts.get<Reply>(path, options)
@@ -63,14 +71,17 @@ export function createLocalAuth(): Auth {
     return keyValueStore.set(storageKey, JSON.stringify({ account, refreshToken }));
   }
 
+  const askForSession = (path: string, body?: object, idToken?: string) =>
+    call<AccountSession>("post", path, sessionShape, body, idToken);
+
   const enter = async (path: string, body?: object, idToken?: string) =>
-    adopt((await call("post", path, body, idToken)) as AccountSession);
+    adopt(await askForSession(path, body, idToken));
 
   async function renew(): Promise<string | undefined> {
     const asked = session;
     if (!asked) return undefined;
     try {
-      const next = (await call("post", "/token", { refreshToken: asked.refreshToken })) as AccountSession;
+      const next = await askForSession("/token", { refreshToken: asked.refreshToken });
       if (session === asked) await adopt(next);
     } catch (error) {
       const ended = error instanceof AuthError && /^auth\/user-(disabled|token-expired)$/.test(error.code);
@@ -98,8 +109,14 @@ export function createLocalAuth(): Auth {
   }
 
   async function readProfile(method: "get" | "patch", body?: object) {
-    const { account } = await call(method, "/me", body, await requireIdToken());
-    if (session && account?.uid === session.account.uid) await adopt({ ...session, account });
+    const { account } = await call<{ account: AccountRecord }>(
+      method,
+      "/me",
+      { account: accountShape },
+      body,
+      await requireIdToken(),
+    );
+    if (session && account.uid === session.account.uid) await adopt({ ...session, account });
   }
 
   return {
@@ -119,7 +136,7 @@ export function createLocalAuth(): Auth {
     },
 
     signInAnonymously: async () => {
-      const next = (await call("post", "/anonymous")) as AccountSession;
+      const next = await askForSession("/anonymous");
       // Somebody may have signed in by another road meanwhile.
       if (!session) await adopt(next);
     },
@@ -136,7 +153,7 @@ export function createLocalAuth(): Auth {
     sendSignInLink: async (email) => {
       // No web site hands a local link on to the app, so it leads here at once.
       const continueUrl = incomingLinks.ownAddress;
-      await call("post", "/email-links", { email, continueUrl } satisfies EmailLinkRequest);
+      await call("post", "/email-links", "record", { email, continueUrl } satisfies EmailLinkRequest);
     },
     isSignInLink: (address) => {
       const parameters = URL.canParse(address) ? new URL(address).searchParams : undefined;

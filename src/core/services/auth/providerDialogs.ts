@@ -1,6 +1,7 @@
 // The dialogs in which people sign in with a provider. Without a provider's own SDK, a small chooser offers the
 // people that the local backend knows.
 import { createClient } from "@/core/api/createClient";
+import type { Shape } from "@/core/api/shape";
 import { config } from "@/core/config";
 import { showDialog } from "@/core/overlays";
 import { AuthError } from "./types";
@@ -14,15 +15,20 @@ export type ProviderDialogs = Record<ProviderName, () => Promise<ProviderAnswer>
 const titles: Record<ProviderName, string> = { google: "Google", apple: "Apple", facebook: "Facebook" };
 
 const people = createClient(`${config.localBackend}/accounts/providers`);
+const timeout = 20_000;
+const personShape: Shape = { name: "text", email: "text", token: "text" };
 
 async function choosePerson(provider: ProviderName): Promise<ProviderAnswer> {
-  const { data } = await people.get<ProviderPeople>(`${provider}/people`, { timeout: 20_000 });
+  const { data } = await people.get<ProviderPeople>(`${provider}/people`, {
+    timeout,
+    expect: { people: [personShape] },
+  });
   const person = await new Promise<ProviderPerson>((resolve, reject) => {
     const cancel = () => reject(new AuthError("auth/cancelled", "The sign-in was cancelled"));
     const add = (email = "") => {
       const [name = email] = email.split("@");
       people
-        .post<ProviderPerson>(`${provider}/people`, { name, email })
+        .post<ProviderPerson>(`${provider}/people`, { name, email }, { timeout, expect: personShape })
         .then((answer) => resolve(answer.data), reject);
     };
     const askForAnother = () =>

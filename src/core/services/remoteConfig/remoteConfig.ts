@@ -25,7 +25,10 @@ export const remoteConfig: RemoteConfigService = {
   fetch: async ({ minimumFetchInterval, fetchTimeout }) => {
     const last = await lastAnswer();
     if (last && Date.now() - last.fetchedAt < minimumFetchInterval) return;
-    const { data } = await client.get<Pick<Answer, "values">>("values", { timeout: fetchTimeout });
+    const { data } = await client.get<Pick<Answer, "values">>("values", {
+      timeout: fetchTimeout,
+      expect: { values: "record" },
+    });
     await keyValueStore.set(storageKey, JSON.stringify({ values: data.values, fetchedAt: Date.now() }));
   },
   activate: async () => (await lastAnswer())?.values ?? {},

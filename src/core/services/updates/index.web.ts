@@ -11,7 +11,7 @@ export const updates: Updates = {
   isEnabled: true,
   channel: "local",
   isEmbeddedLaunch: true,
-  check: async () => (await service.get<UpdateCheck>("latest")).data,
+  check: async () => (await service.get<UpdateCheck>("latest", { expect: { isAvailable: "boolean" } })).data,
   download: async () => {
     await service.post("download");
   },

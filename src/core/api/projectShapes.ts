@@ -1,0 +1,17 @@
+// What the records of `projectTypes.ts` must hold for their readers not to stumble.
+import { fits, optional, type Shape } from "./shape";
+
+export const outputShape: Shape = { asset: { asset_id: "text" } };
+
+export const projectShape: Shape = { project_id: "text", outputs: [outputShape], input: optional("record") };
+
+export const stagingProjectShape: Shape = {
+  project_id: "text",
+  input_asset: { asset_id: "text" },
+  outputs: [outputShape],
+};
+
+/** A project in its newer form, its older one, or both. */
+export const projectAnswerShape: Shape = (answer) =>
+  fits(answer, { project: projectShape, collection: optional("record") }) ||
+  fits(answer, { project: optional(projectShape), collection: { id: "text" } });
