@@ -43,6 +43,8 @@ journey("A blog link becomes a project with its prompt filled in", async ({ page
   await page.goto(`${appUrl}/?${link}`);
   await page.getByRole("heading", { name: "Seven Calm Living Rooms" }).waitFor();
   await picture("landing");
+  const firstField = await promptField(page).elementHandle();
   await page.getByText("FROM BLOG").waitFor({ state: "detached" });
+  assert.ok(await firstField?.evaluate((field) => field.isConnected), "The canvas is mounted once");
   assert.equal(await promptField(page).inputValue(), "Make it warm, with oak and linen");
 });

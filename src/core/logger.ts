@@ -1,20 +1,21 @@
-// The app's one way to the console. Never hand it identity tokens or a picture's data.
+// The app's one way to the console. Texts lose their secrets on the way; never hand it a picture's data.
+import { redacted } from "./utils/withoutSecrets";
 
 class Logger {
   log(...args: unknown[]) {
-    console.log(...args);
+    console.log(...redacted(args));
   }
   info(...args: unknown[]) {
-    console.info(...args);
+    console.info(...redacted(args));
   }
   warn(...args: unknown[]) {
-    console.warn(...args);
+    console.warn(...redacted(args));
   }
   error(...args: unknown[]) {
-    console.error(...args);
+    console.error(...redacted(args));
   }
   debug(...args: unknown[]) {
-    console.debug(...args);
+    console.debug(...redacted(args));
   }
 }
 

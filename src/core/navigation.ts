@@ -33,7 +33,10 @@ export function openTab<Name extends TabName>(tab: Name, params?: RouteParams[Na
   returnTo("BottomTabNavigator", { screen: tab, params });
 }
 
-export type ResetRoute = { [Name in RouteName]: { name: Name; params?: RouteParams[Name] } }[RouteName];
+/** With the `key` of a screen that is in the stack, that screen stays mounted. */
+export type ResetRoute = {
+  [Name in RouteName]: { name: Name; key?: string; params?: RouteParams[Name] };
+}[RouteName];
 
 /** Replaces the whole stack; the last of the routes is shown. */
 export function resetTo(...stack: ResetRoute[]) {

@@ -95,6 +95,10 @@ export function showToast(options: ToastOptions): string {
 
 export const hideToast = openToasts.remove;
 
+/** Says that what the user asked for did not happen. */
+export const showFailure = (title: string) =>
+  void showToast({ id: title, title, message: "Please try again.", preset: "error" });
+
 export const isToastOpen = (id: string) => openToasts.get().some((toast) => toast.id === id);
 
 /** Closes every hint. A toast that tells how something ended, "done" or "error", keeps its time. */

@@ -1,6 +1,6 @@
 // Links of the app's own scheme while the app runs. Each opens its screen once, here.
 import { incomingLinks } from "@/core/device/incomingLinks";
-import { scheme } from "@/core/device/incomingLinks/types";
+import { namesScreen, scheme } from "@/core/device/incomingLinks/types";
 import { navigate, navigationRef, openTab, returnTo } from "@/core/navigation";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { withoutSecrets } from "@/core/utils/withoutSecrets";
@@ -22,7 +22,7 @@ export function handleDeeplinkUrl(url: string) {
     source: "direct",
     timestamp: new Date().toISOString(),
   });
-  if (!url.startsWith(scheme)) return void takePendingSource();
+  if (!namesScreen(url)) return void takePendingSource();
 
   const consultationId = prepareConsultationDeeplink(url);
   if (consultationId) {

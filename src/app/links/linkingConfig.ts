@@ -4,7 +4,8 @@
 import { getStateFromPath, type InitialState, type LinkingOptions } from "@react-navigation/native";
 import { useEffect, useState } from "react";
 import { incomingLinks } from "@/core/device/incomingLinks";
-import { scheme } from "@/core/device/incomingLinks/types";
+import { currentLaunch } from "@/core/device/incomingLinks/launch";
+import { namesScreen, scheme } from "@/core/device/incomingLinks/types";
 import type { RouteParams } from "@/core/routes";
 import { withoutSecrets } from "@/core/utils/withoutSecrets";
 import { prepareConsultationDeeplink, takePendingSource } from "./consultationLinks";
@@ -25,19 +26,19 @@ export const linkingConfig: LinkingOptions<RouteParams>["config"] = {
 
 /** Nothing for a link that names no screen. A query never becomes a screen's parameters. */
 export function stateOfStartLink(url: string): InitialState | undefined {
-  if (!url.startsWith(scheme)) return undefined;
+  if (!namesScreen(url)) return undefined;
   const consultationId = prepareConsultationDeeplink(url);
   if (!consultationId) return getStateFromPath(withoutSecrets(url.slice(scheme.length)), linkingConfig);
   const params = { consultationId, entryPoint: takePendingSource() };
   return { index: 1, routes: [{ name: "BottomTabNavigator" }, { name: results, params }] };
 }
 
-let isStartLinkUsed = false;
+let usedInLaunch: number | undefined;
 
-/** Once in a run: after the error screen the link would lead straight back to whatever failed. */
+/** Once in a launch: after the error screen the link would lead straight back to whatever failed. */
 async function takeStartState() {
-  if (isStartLinkUsed) return undefined;
-  isStartLinkUsed = true;
+  if (usedInLaunch === currentLaunch()) return undefined;
+  usedInLaunch = currentLaunch();
   const url = await incomingLinks.startLink();
   return url ? stateOfStartLink(url) : undefined;
 }

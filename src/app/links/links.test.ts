@@ -1,4 +1,6 @@
 import { act } from "@testing-library/react";
+import { incomingLinks } from "@/core/device/incomingLinks";
+import { beginLaunch } from "@/core/device/incomingLinks/launch";
 import { productAnalytics } from "@/core/services/analytics/productAnalytics";
 import { store } from "@/store/store";
 import { renderStack, stack } from "@test/renderStack";
@@ -37,6 +39,7 @@ test.each<[string, object[] | undefined]>([
   ["plinthora://consultations/..", undefined],
   ["plinthora://consultations/a%2Fb", undefined],
   ["https://elsewhere.example/feedback", undefined],
+  ["plinthora://?mode=signIn&code=1", undefined],
 ])("the start link %s", (link, expected) => {
   expect(stateOfStartLink(link)?.routes.map(({ name, params }) => ({ name, params }))).toEqual(expected);
 });
@@ -45,6 +48,7 @@ test.each<[string, object[]]>([
   ["plinthora://feedback", [tabs, { name: "FeedbackBoardScreen" }]],
   ["plinthora://feedback?from=mail", [home]],
   ["plinthora://constructor", [home]],
+  ["plinthora://?utm_source=mail", [tabs]],
   ["plinthora://mail/Consultations/c-2/results", [tabs, consultation("c-2")]],
   ["plinthora://consultations/..", [home]],
   ["https://link.example/?consultationId=c3", [tabs, consultation("c3")]],
@@ -55,6 +59,24 @@ test.each<[string, object[]]>([
   showScreens();
   await open(link);
   expect(stack()).toEqual(expected);
+});
+
+test("the start link is opened once in a launch, and the next launch's too", async () => {
+  const startLink = jest
+    .spyOn(incomingLinks, "startLink")
+    .mockResolvedValue("plinthora://?consultationId=c9");
+  const listenAgain = () =>
+    act(async () => {
+      stopListening();
+      stopListening = listenForLinks();
+    });
+  showScreens();
+  await listenAgain();
+  expect(stack()).toEqual([tabs]);
+  beginLaunch();
+  await listenAgain();
+  expect(stack()).toEqual([tabs, consultation("c9")]);
+  startLink.mockRestore();
 });
 
 test("a notification is the source of one consultation link only", async () => {

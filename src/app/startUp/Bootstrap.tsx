@@ -8,10 +8,12 @@ import { getAppAssets } from "@/store/session/appThunks";
 import { store } from "@/store/store";
 import { listenForLinks } from "../links/listenForLinks";
 import { initializeServices } from "./initializeServices";
+import { retryMissedLoads } from "./retryMissedLoads";
 
 export function Bootstrap() {
   useEffect(() => {
     logger.debug("[Bootstrap] Starting the initialization chain");
+    const stopRetrying = retryMissedLoads();
     void initializeServices();
     const stopListening = listenForLinks();
     // The chain asks again, and tells of a failure.
@@ -19,6 +21,7 @@ export function Bootstrap() {
     return () => {
       logger.debug("[Bootstrap] Cleaning up listeners");
       stopListening();
+      stopRetrying();
     };
   }, []);
 

@@ -2,12 +2,15 @@ import { keyValueStore } from "@/core/device/keyValueStore";
 import { logger } from "@/core/logger";
 import { auth } from "@/core/services/auth/auth";
 import { remoteConfig } from "@/core/services/remoteConfig/remoteConfig";
+import { getAppMetadataThunk } from "@/store/session/appThunks";
+import { setUser } from "@/store/session/sessionActions";
 import { selectHideSplashScreen, selectShowInitialScreen } from "@/store/session/sessionSelectors";
 import { setCentralRemoteConfig } from "@/store/session/sessionSlice";
 import { store } from "@/store/store";
 import { until } from "@test/account";
 import { fetchCentralRemoteConfig } from "./fetchCentralRemoteConfig";
 import { initializeServices } from "./initializeServices";
+import { retryMissedLoads } from "./retryMissedLoads";
 
 const session = () => store.getState().session;
 const etagKey = "@plinthora/central_remote_config_etag";
@@ -40,6 +43,24 @@ test("a first start without a network opens when that is back, with its flags an
     true,
   ]);
   expect(listen).toHaveBeenCalledTimes(1);
+});
+
+test("what failed to load while offline comes by itself when the network is back", async () => {
+  const stop = retryMissedLoads();
+  const network = jest.spyOn(globalThis, "fetch").mockRejectedValue(new TypeError("Failed to fetch"));
+  const { user } = session();
+  store.dispatch(setUser(undefined));
+  store.dispatch(setUser({ ...user!, dbData: undefined }));
+  await store.dispatch(getAppMetadataThunk());
+  await until(() => store.getState().board.loadFailed === true, "the failure of the boards");
+
+  network.mockRestore();
+  await until(() => Boolean(session().user?.dbData && session().appMetadata?.disable_bubbles), "the retry");
+  await until(
+    () => Boolean(session().projects) && store.getState().board.boards.length > 0,
+    "what follows it",
+  );
+  stop();
 });
 
 describe("the central document", () => {

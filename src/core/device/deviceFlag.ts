@@ -1,4 +1,5 @@
 // One value that this device remembers across launches: its key, how it is written as text, and what no text means.
+import { accountStore } from "@/core/accountData";
 import { keyValueStore } from "./keyValueStore";
 
 type Encoding<Value> = { read(text: string): Value; write(value: Value): string };
@@ -12,35 +13,41 @@ export type DeviceFlag<Value, Absent = Value> = {
   remove(): Promise<void>;
 };
 
-function deviceFlag<Value, Absent>(
-  key: string,
-  { read, write }: Encoding<Value>,
-  absent: Absent,
-): DeviceFlag<Value, Absent> {
-  return {
+function kindsIn(store: typeof keyValueStore) {
+  const deviceFlag = <Value, Absent>(
+    key: string,
+    { read, write }: Encoding<Value>,
+    absent: Absent,
+  ): DeviceFlag<Value, Absent> => ({
     async get() {
-      const text = await keyValueStore.get(key);
+      const text = await store.get(key);
       return text ? read(text) : absent;
     },
-    set: (value) => keyValueStore.set(key, write(value)),
-    remove: () => keyValueStore.remove(key),
+    set: (value) => store.set(key, write(value)),
+    remove: () => store.remove(key),
+  });
+
+  return {
+    /** "true" or "false". */
+    flag: (key: string, absent = false) => deviceFlag<boolean, boolean>(key, json, absent),
+    /** Only its presence counts: even a stored "false" is true. */
+    mark: (key: string) => deviceFlag<boolean, boolean>(key, presence, false),
+    count: (key: string) => deviceFlag<number, number>(key, json, 0),
+    number: (key: string) => deviceFlag<number, null>(key, json, null),
+    list: <Item>(key: string) => deviceFlag<Item[], Item[]>(key, json, []),
+    /** Handed back as it was stored, an empty text included. */
+    text: (key: string): DeviceFlag<string, null> => ({
+      get: () => store.get(key),
+      set: (value) => store.set(key, value),
+      remove: () => store.remove(key),
+    }),
   };
 }
 
-/** "true" or "false". */
-export const flag = (key: string, absent = false) => deviceFlag<boolean, boolean>(key, json, absent);
-/** Only its presence counts: even a stored "false" is true. */
-export const mark = (key: string) => deviceFlag<boolean, boolean>(key, presence, false);
-export const count = (key: string) => deviceFlag<number, number>(key, json, 0);
-export const number = (key: string) => deviceFlag<number, null>(key, json, null);
-export const list = <Item>(key: string) => deviceFlag<Item[], Item[]>(key, json, []);
+export const { flag, mark, count, number, list, text } = kindsIn(keyValueStore);
 
-/** Handed back as it was stored, an empty text included. */
-export const text = (key: string): DeviceFlag<string, null> => ({
-  get: () => keyValueStore.get(key),
-  set: (value) => keyValueStore.set(key, value),
-  remove: () => keyValueStore.remove(key),
-});
+/** The same kinds, for a value that goes with the account: whatever a user typed, or would not show the next one. */
+export const ofAccount = kindsIn(accountStore);
 
 /** True the first time only. The answer does not wait for the device to remember it. */
 export async function once<Value>(seen: DeviceFlag<Value, unknown>, value: Value) {

@@ -2,7 +2,7 @@
 // alone reads and writes is declared in that file. None catches a failing store: the caller decides.
 import { markFirstSession } from "@/core/constants";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
-import { count, flag, increase, isRested, list, mark, number, once, text } from "./deviceFlag";
+import { count, flag, increase, isRested, list, mark, number, ofAccount, once, text } from "./deviceFlag";
 
 const flags = {
   isFirstLaunch: flag("isFirstLaunch", true),
@@ -22,7 +22,7 @@ const flags = {
   lastInfoBannerVersion: number("lastInfoBannerVersion"),
   likedContents: list<{ content_id: string }>("likedContents"),
   pinnedProjectIds: list<string>("pinnedProjectIds"),
-  promptHistory: list<string>("workspace_prompt_history"),
+  promptHistory: ofAccount.list<string>("workspace_prompt_history"),
   enableOldRenovationExperience: flag("enableOldRenovationExperience"),
   didOverwriteDisableBubblesFlag: flag("didOverwriteDisableBubblesFlag"),
   isNewWorkspaceActive: flag("isNewWorkspaceActive"),

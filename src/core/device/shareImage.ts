@@ -1,5 +1,6 @@
 import { config } from "@/core/config";
 import { logger } from "@/core/logger";
+import { showFailure } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import type { ImageSize } from "@/core/utils/imageUrl";
 import { localFiles } from "./files";
@@ -33,23 +34,28 @@ export async function shareImages(
   });
 }
 
-/** Shares one of the user's own results at its full size. A failure is only logged. */
+function reportFailure(error: unknown) {
+  logger.error("Share image error", error);
+  showFailure("Could not share the image");
+}
+
+/** Shares one of the user's own results at its full size. The user is told of a failure. */
 export async function shareResult(reference: string | undefined, eventPayload?: { source: string }) {
   trackEvent("share_image", eventPayload, true);
   try {
     if (!reference) throw new Error("No image to share");
     await shareImages([reference]);
   } catch (error) {
-    logger.error("Share image error", error);
+    reportFailure(error);
   }
 }
 
-/** Shares one stored picture. True once it was handed on; a failure is only logged. */
+/** Shares one stored picture. True once it was handed on; the user has been told of a failure. */
 export async function shareImage(imageId: string) {
   try {
     return await shareImages([imageId], "public", "this renovation");
   } catch (error) {
-    logger.error("Share image error", error);
+    reportFailure(error);
     return false;
   }
 }

@@ -1,6 +1,7 @@
 // The user's own uploads in the query cache. An edit or a deletion shows at once and is taken back when the service
 // refuses it; an upload shows when the service lists it.
 import { useMutation, useQuery } from "@tanstack/react-query";
+import { forThisAccount } from "@/core/accountData";
 import { queryClient } from "@/core/api/queryClient";
 import {
   deleteUploadById,
@@ -31,7 +32,7 @@ const shownAtOnce = <Input>(change: (list: LibraryUpload[], input: Input) => Lib
       if (Array.isArray(cached)) return change(cached, input);
       return cached?.data ? { ...cached, data: change(cached.data, input) } : cached;
     });
-    return () => snapshots.forEach(([key, cached]) => queryClient.setQueryData(key, cached));
+    return forThisAccount(() => snapshots.forEach(([key, cached]) => queryClient.setQueryData(key, cached)));
   },
   onError: (_error: Error, _input: Input, takeBack?: () => void) => takeBack?.(),
   onSettled: reloadUploads,

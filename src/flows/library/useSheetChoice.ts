@@ -2,8 +2,10 @@
 import { toChosenMaterial } from "@/core/api/libraryMaterial";
 import type { Material } from "@/core/api/projectTypes";
 import { type PickedImage, selectPhotoFromGallery } from "@/core/device/pickImage";
+import { showFailure } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useAppDispatch, useAppSelector, useAppStore } from "@/store/hooks";
+import type { RootState } from "@/store/rootState";
 import { analyzerStylesAsyncThunk } from "@/store/workspace/analysisThunks";
 import { selectWorkspaceImageAnalyzerStylesLoading } from "@/store/workspace/progressSelectors";
 import { selectWorkspaceCollectionId } from "@/store/workspace/projectSelectors";
@@ -17,11 +19,15 @@ type Closing = { dismiss: () => void; onCloseSheet?: () => void };
 
 const fromStyles = { source: "styles" };
 
+const selectChoice = ({ workspace: { options } }: RootState) =>
+  `${options.styleId} ${options.selectedMaterials?.[0]?.material_id}`;
+
 export function useSheetChoice(library: LibraryState, { dismiss, onCloseSheet }: Closing) {
   const { tab, styleId, materialId, selectedAsset } = library;
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
   const projectId = useAppSelector(selectWorkspaceCollectionId);
+  const choice = useAppSelector(selectChoice);
   const isAnalyzing = useAppSelector(selectWorkspaceImageAnalyzerStylesLoading);
   const materials = useMaterials();
 
@@ -48,8 +54,10 @@ export function useSheetChoice(library: LibraryState, { dismiss, onCloseSheet }:
 
   const makeStyleOf = async (localAsset: PickedImage) => {
     const outcome = await dispatch(analyzerStylesAsyncThunk({ localAsset }));
-    if (analyzerStylesAsyncThunk.rejected.match(outcome))
+    if (analyzerStylesAsyncThunk.rejected.match(outcome)) {
+      showFailure("Could not make a style of this picture");
       return trackEvent("workspace_inspo_asset_upload_failed", fromStyles);
+    }
     trackEvent("workspace_inspo_asset_upload_succeeded", fromStyles);
     onCloseSheet?.();
   };
@@ -78,8 +86,9 @@ export function useSheetChoice(library: LibraryState, { dismiss, onCloseSheet }:
       await makeStyleOf(picture);
     },
     takeUploadedMaterial: (material: Material) => {
-      // The upload outlives the sheet: by now another project may be open.
-      if (selectWorkspaceCollectionId(getState()) !== projectId) return;
+      // The upload outlives the sheet: by now another project may be open, or something else be chosen.
+      if (selectWorkspaceCollectionId(getState()) !== projectId || selectChoice(getState()) !== choice)
+        return;
       applyMaterial(material);
       onCloseSheet?.();
       dismiss();

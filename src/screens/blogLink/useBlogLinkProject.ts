@@ -1,6 +1,6 @@
 // Turns the picture of a blog link into a project, once, and then opens the canvas on top of the tabs.
 import { useEffect, useRef } from "react";
-import { resetTo } from "@/core/navigation";
+import { navigationRef, resetTo } from "@/core/navigation";
 import { productAnalytics } from "@/core/services/analytics/productAnalytics";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useAppDispatch } from "@/store/hooks";
@@ -9,7 +9,12 @@ import { clearBlogDeepLink } from "@/store/session/sessionSlice";
 import { uploadImageAsyncThunk } from "@/store/workspace/uploadImageThunk";
 import { setTellOlvoInputText } from "@/store/workspace/workspaceActions";
 
-const openWorkspace = () => resetTo({ name: "BottomTabNavigator" }, { name: "MobileWorkspaceScreen" });
+/** A finished upload has opened the canvas over the landing already: that one stays. */
+function openWorkspace() {
+  const name = "MobileWorkspaceScreen";
+  const key = navigationRef.getRootState()?.routes.find((route) => route.name === name)?.key;
+  resetTo({ name: "BottomTabNavigator" }, key ? { name, key } : { name });
+}
 
 export function useBlogLinkProject(link: BlogDeepLink, finishProgress: (then: () => void) => void) {
   const dispatch = useAppDispatch();

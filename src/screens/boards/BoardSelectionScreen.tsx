@@ -29,6 +29,7 @@ import { checkSavedBoards, pinOf } from "./boardList";
 import { confirmOnBoard, warnOfBoardFailure } from "./boardNotices";
 import { BoardImage } from "./components/BoardImage";
 import { BoardRow, COVER_SIZE } from "./components/BoardRow";
+import { BoardsNotLoaded } from "./components/BoardsNotLoaded";
 
 export function BoardSelectionScreen() {
   const dispatch = useAppDispatch();
@@ -100,7 +101,7 @@ export function BoardSelectionScreen() {
           renderItem={({ item }) => rowOf(item)}
           ListHeaderComponent={
             <>
-              <View style={styles.head}>{defaultBoard && rowOf(defaultBoard)}</View>
+              <View style={styles.head}>{defaultBoard ? rowOf(defaultBoard) : <BoardsNotLoaded />}</View>
               {otherBoards.length > 0 && <Text style={styles.section}>Your Boards</Text>}
             </>
           }

@@ -19,7 +19,9 @@ import { deleteBoardsAsyncThunk, getBoardsAsyncThunk } from "@/store/board/board
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { createStyles, view } from "@/theme/createStyles";
 import { boardsNamed, getSortedBoards, SortId } from "./boardList";
+import { warnOfBoardFailure } from "./boardNotices";
 import { BoardCard } from "./components/BoardCard";
+import { BoardsNotLoaded } from "./components/BoardsNotLoaded";
 import { SortButton } from "./components/SortButton";
 
 export function BoardsScreen({ fromTab = false }: { fromTab?: boolean }) {
@@ -48,10 +50,11 @@ export function BoardsScreen({ fromTab = false }: { fromTab?: boolean }) {
     navigate(routes.boardDetailScreen);
   }
 
-  function deleteBoards(boardIds: string[]) {
+  async function deleteBoards(boardIds: string[]) {
     trackEvent("delete_boards");
-    void dispatch(deleteBoardsAsyncThunk(boardIds));
     setSelection(undefined);
+    const outcome = await dispatch(deleteBoardsAsyncThunk(boardIds));
+    if (deleteBoardsAsyncThunk.rejected.match(outcome)) warnOfBoardFailure("Boards Not Deleted");
   }
 
   function sortBy(id: SortId) {
@@ -89,6 +92,7 @@ export function BoardsScreen({ fromTab = false }: { fromTab?: boolean }) {
         renderItem={({ item }) => (
           <BoardCard board={item} isChosen={selection?.includes(item.board_id)} onPress={onBoardPress} />
         )}
+        ListEmptyComponent={BoardsNotLoaded}
         contentContainerStyle={{ paddingHorizontal: 12, paddingBottom: fromTab ? tabBarSpace : 0 }}
       />
     </Screen>

@@ -33,9 +33,14 @@ export const boardSlice = createSlice({
       .addCase(getBoardsAsyncThunk.pending, (state) => {
         state.boards = [];
         state.loading = true;
+        state.loadFailed = false;
+      })
+      .addCase(getBoardsAsyncThunk.rejected, (state) => {
+        state.loadFailed = state.boards.length === 0;
       })
       .addCase(getBoardsAsyncThunk.fulfilled, (state, { payload }) => {
         state.boards = payload;
+        state.loadFailed = false;
         state.loading = false;
       })
       .addCase(createBoardAsyncThunk.fulfilled, (state, { payload }) => {

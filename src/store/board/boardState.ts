@@ -33,6 +33,8 @@ export type BoardState = {
   selectedAssetId?: string;
   suggestedNames: string[];
   loading: boolean;
+  /** The list is empty because it did not come. */
+  loadFailed?: boolean;
   source: BoardSource;
   /** A board just created, for which the invitation sheet is offered. */
   invite?: { boardId: string };

@@ -1,9 +1,11 @@
 import { queryClient } from "@/core/api/queryClient";
+import { getPromptHistoryStorage } from "@/core/device/flags";
 import { hideDialog, openDialogs } from "@/core/overlays";
 import { auth } from "@/core/services/auth/auth";
 import { askForFault, until } from "@test/account";
 import { openNewProject } from "@test/openNewProject";
 import { store } from "../store";
+import { addPromptToHistory } from "../workspace/workspaceActions";
 import { myProjectsAsyncThunk, updateUser } from "./accountThunks";
 import { getAppAssets, getFeedListThunk, getWorkerReleasePosts } from "./appThunks";
 import { setAuthListener } from "./authListener";
@@ -65,10 +67,12 @@ test("an update that is answered without the user's record has failed", async ()
   expect(session().user).toBe(user);
 });
 
-test("the next account finds no project, cached answer or late answer of the one before", async () => {
+test("the next account finds no project, prompt, cached answer or late answer of the one before", async () => {
   const { id } = session().user!;
   await openNewProject();
   queryClient.setQueryData(["consultations"], ["theirs"]);
+  store.dispatch(addPromptToHistory("My own words"));
+  expect(await getPromptHistoryStorage()).toEqual(["My own words"]);
   await askForFault({ path: "properties", delayMs: 600 });
   const late = store.dispatch(myProjectsAsyncThunk());
   // The request has left once it has its token.
@@ -80,6 +84,7 @@ test("the next account finds no project, cached answer or late answer of the one
   expect(session().projects).toEqual([]);
   expect(store.getState().workspace.project).toBeUndefined();
   expect(queryClient.getQueryData(["consultations"])).toBeUndefined();
+  expect(await getPromptHistoryStorage()).toEqual([]);
 });
 
 const user = { id: "a", email: "", displayName: "", isAnonymous: true };

@@ -1,6 +1,6 @@
 // What happens after a session action: a new user's loads, the version check, values kept on the device.
 import { createListenerMiddleware } from "@reduxjs/toolkit";
-import { queryClient } from "@/core/api/queryClient";
+import { handOverTo } from "@/core/accountData";
 import { runAppVersionCheck } from "@/core/appActions/runAppVersionCheck";
 import { submitDeviceData } from "@/core/appActions/submitDeviceData";
 import {
@@ -23,7 +23,6 @@ import { getAppAssets } from "./appThunks";
 import { processAttributionData } from "./attributionThunks";
 import { accountChanged, setUser } from "./sessionActions";
 import {
-  selectIsInitialUserSet,
   selectIsUpdateAvailable,
   selectLikedContents,
   selectShouldForceUpdate,
@@ -43,23 +42,15 @@ export const startListeningSessionState = sessionMiddlewareListener.startListeni
   AppDispatch
 >();
 
-/** Screens that are open ask again, as the new account; everything else is forgotten. */
-function forgetServerData() {
-  queryClient.removeQueries({ type: "inactive" });
-  void queryClient.resetQueries();
-}
-
 startListeningSessionState({
   actionCreator: setUser,
   effect: ({ payload: user }, { dispatch, getOriginalState }) => {
-    const before = getOriginalState();
-    const previousId = selectUserId(before);
+    const previousId = selectUserId(getOriginalState());
     logger.debug("[sessionListener:setUser] Previous and new id:", previousId, user?.id);
     if (user) dispatch(setIsInitialUserSet(true));
     if (previousId === user?.id) return;
     if (previousId) dispatch(accountChanged());
-    // Also after the gap between two accounts, in which open screens asked in vain.
-    if (selectIsInitialUserSet(before)) forgetServerData();
+    handOverTo(user?.id);
     if (!user) return;
     void dispatch(myProjectsAsyncThunk());
     void dispatch(getBoardsAsyncThunk());

@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import type { FeedbackCategory, FeedbackStatus } from "@/core/api/sessionTypes";
 import type { CentralRemoteConfig, RemoteConfig } from "@/core/services/remoteConfig/types";
+import { resetExcept } from "../resetExcept";
 import { addAccountOutcomes } from "./accountReducers";
 import { addAppOutcomes } from "./appReducers";
 import { accountChanged, resetStateOnLogout, setUser } from "./sessionActions";
@@ -19,6 +20,28 @@ const set =
   (state: SessionState, { payload }: PayloadAction<SessionState[Key]>) => {
     state[key] = payload;
   };
+
+/** The app's own and the device's, and the user who has just come. */
+const outlivingAnAccount: (keyof SessionState)[] = [
+  "user",
+  "feed",
+  "appMetadata",
+  "assets",
+  "remoteConfig",
+  "remoteConfigLoaded",
+  "centralRemoteConfig",
+  "isOnboardingComplete",
+  "isInitialScreenPresented",
+  "isInitialUserSet",
+  "showHomeIntroModal",
+  "showLoginSheet",
+  "enableOldRenovationExperience",
+  "didOverwriteDisableBubblesFlag",
+  "deepLink",
+  "blogDeepLink",
+  "feedbackCategories",
+  "feedbackStatuses",
+];
 
 type BlogLink = { imageUrl: string } & Partial<Record<"tellOlvo" | "ref" | "article", string | null>>;
 
@@ -98,13 +121,7 @@ export const sessionSlice = createSlice({
         state.collections = undefined;
         state.userAssets = initialSessionState.userAssets;
       })
-      .addCase(accountChanged, (state) => {
-        const { collections, projects, customColorTones, virtualStagingProjects, chats } =
-          initialSessionState;
-        const { releasePosts, userAssets, adminMode, yearRecap, globalImageViewer } = initialSessionState;
-        Object.assign(state, { collections, projects, customColorTones, virtualStagingProjects, chats });
-        Object.assign(state, { releasePosts, userAssets, adminMode, yearRecap, globalImageViewer });
-      });
+      .addCase(accountChanged, (state) => resetExcept(state, initialSessionState, outlivingAnAccount));
     addAppOutcomes(builder);
     addAccountOutcomes(builder);
   },

@@ -1,10 +1,14 @@
 export const scheme = "plinthora://";
 
+/** Parameters without a path make a sign-in or attribution link, which names no screen. */
+export const namesScreen = (url: string) =>
+  url.startsWith(scheme) && !/^\/*[?#]/.test(url.slice(scheme.length));
+
 /** The links that open the app, whoever is to act on them. */
 export type IncomingLinks = {
   /** An address that leads to this app on this device. */
   ownAddress: string;
-  /** The link that started the app, if one did. The answer is the same for the whole run. */
+  /** The link that started the app, if one did. The answer is the same for the whole launch. */
   startLink(): Promise<string | undefined>;
   /** Reports the links that arrive while the app runs. Answers with the function that ends it. */
   subscribe(onLink: (url: string) => void): () => void;

@@ -26,9 +26,15 @@ async function toFile(uri: string, index: number) {
 async function handOver({ files, message, url }: Shared) {
   if (files) {
     for (const file of files) await gallery.save(file);
+    showToast({
+      title: "Saved to your downloads",
+      message: "This browser has no share sheet.",
+      preset: "done",
+    });
     return true;
   }
   const copied = await copyText([message, url].filter(Boolean).join(" "));
-  if (copied) showToast({ title: "Copied to clipboard", preset: "done" });
-  return copied;
+  if (!copied) throw new Error("Neither a share sheet nor the clipboard can be reached");
+  showToast({ title: "Copied to clipboard", preset: "done" });
+  return true;
 }

@@ -1,4 +1,5 @@
 import type { PostHog } from "posthog-react-native";
+import { withoutSecrets } from "@/core/utils/withoutSecrets";
 import type { Batch, ProductAnalytics } from "./types";
 
 type Properties = Parameters<PostHog["register"]>[0];
@@ -14,6 +15,11 @@ export function createPostHog(key: string, host: string, batch: Batch): ProductA
           flushAt: batch.size,
           flushInterval: batch.interval,
           captureAppLifecycleEvents: true,
+          // The service's own "Application Opened" holds the link that opened the app, with its sign-in code.
+          before_send: (event) =>
+            typeof event?.properties?.url === "string"
+              ? { ...event, properties: { ...event.properties, url: withoutSecrets(event.properties.url) } }
+              : event,
         }),
     );
   const tell = (use: (loaded: PostHog) => unknown) => {

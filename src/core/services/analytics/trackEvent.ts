@@ -1,5 +1,6 @@
 // The one way for features to report what users do.
 import { service } from "@/core/api/clients";
+import { redacted } from "@/core/utils/withoutSecrets";
 import { appAnalytics } from "./appAnalytics";
 import { productAnalytics } from "./productAnalytics";
 import type { EventPayload } from "./types";
@@ -22,7 +23,7 @@ const withoutPictures = (payload: EventPayload) =>
 
 /** Never waits and never fails. The app's own backend hears of a few events always, of others by `forceServer`. */
 export function trackEvent(name: string, details?: EventPayload, forceServer = false) {
-  const payload = details && withoutPictures(details);
+  const payload = details && redacted(withoutPictures(details));
   appAnalytics.logEvent(name, payload);
   productAnalytics.capture(name, payload);
   if (forceServer || serverEvents.has(name)) {

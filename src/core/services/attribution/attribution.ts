@@ -1,6 +1,7 @@
 // Attribution links: what an opened link carries, and who signed in. Every open arrives in two steps; the open that
 // started the app is replayed to a subscriber that comes late.
 import { incomingLinks } from "@/core/device/incomingLinks";
+import { currentLaunch } from "@/core/device/incomingLinks/launch";
 import { auth } from "../auth/auth";
 
 /** Parameters of an opened link, as far as the app reads them. */
@@ -59,12 +60,13 @@ function report({ onOpenStart, onOpenComplete }: LinkOpenListener, uri: string, 
 }
 
 /** Whoever subscribes after another has left, as after an error screen, has missed the start. */
-let isStartOver = false;
+let launchThatIsOver: number | undefined;
 
 export const attribution: Attribution = {
   setIdentity: () => undefined,
   subscribe: (listener) => {
-    const isLate = isStartOver;
+    const launch = currentLaunch();
+    const isLate = launchThatIsOver === launch;
     let isEnded = false;
     void incomingLinks.startLink().then((uri) => {
       // A sign-in link works once: replayed, it could only fail.
@@ -73,7 +75,7 @@ export const attribution: Attribution = {
     const stop = incomingLinks.subscribe((uri) => report(listener, uri));
     return () => {
       isEnded = true;
-      isStartOver = true;
+      launchThatIsOver = launch;
       stop();
     };
   },

@@ -3,6 +3,7 @@ import { createClient } from "@/core/api/createClient";
 import { identityHeaders } from "@/core/api/requestHeaders";
 import { config } from "@/core/config";
 import { logger } from "@/core/logger";
+import { redacted } from "@/core/utils/withoutSecrets";
 import { isWorthReporting } from "./isWorthReporting";
 import type { CrashReporting } from "./types";
 
@@ -19,7 +20,9 @@ export function createLocalCrashReporting(): CrashReporting {
     captureException: (error, details) => {
       if (!isWorthReporting(error)) return;
       logger.error("[crashReporting]", error, details ?? {});
-      collector.post("crashes", { error: String(error), userId, ...details }).catch(() => undefined);
+      collector
+        .post("crashes", redacted({ error: String(error), userId, ...details }))
+        .catch(() => undefined);
     },
   };
 }

@@ -1,14 +1,22 @@
 // The SDK's code loads when reporting starts, so a build without a key never runs it. What is reported meanwhile
 // waits for it; if it cannot be started, the app goes on without.
+import type { Event } from "@sentry/react-native";
 import Constants from "expo-constants";
 import { lazy, Suspense } from "react";
 import { logger } from "@/core/logger";
 import { navigationRef } from "@/core/navigation";
-import { withoutSecrets } from "@/core/utils/withoutSecrets";
+import { redacted } from "@/core/utils/withoutSecrets";
 import { isWorthReporting } from "./isWorthReporting";
 import type { CrashReporting } from "./types";
 
 type LoadSdk = () => Promise<typeof import("@sentry/react-native")>;
+
+/** Not the whole report: its user is named on purpose, and its stack frames are to stay as they are. */
+function fitToLeave<Report extends Event>(report: Report): Report {
+  const { request, extra, message, spans, breadcrumbs } = report;
+  for (const exception of report.exception?.values ?? []) exception.value = redacted(exception.value);
+  return { ...report, ...redacted({ request, extra, message, spans, breadcrumbs }) };
+}
 
 async function load(dsn: string, loadSdk: LoadSdk) {
   logger.log("Initializing crash reporting");
@@ -36,11 +44,10 @@ async function load(dsn: string, loadSdk: LoadSdk) {
         expo_version: Constants.expoConfig?.sdkVersion ?? "unknown",
       },
     },
-    beforeSend: (event, hint) => {
-      if (event.exception && !isWorthReporting(hint.originalException)) return null;
-      if (event.request?.url) event.request.url = withoutSecrets(event.request.url);
-      return event;
-    },
+    beforeBreadcrumb: (breadcrumb) => redacted(breadcrumb),
+    beforeSend: (event, hint) =>
+      event.exception && !isWorthReporting(hint.originalException) ? null : fitToLeave(event),
+    beforeSendTransaction: fitToLeave,
   });
   logger.log("Crash reporting initialized");
   return { sdk, navigation };

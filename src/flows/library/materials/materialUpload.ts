@@ -11,8 +11,7 @@ import { logger } from "@/core/logger";
 import { showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { lastSegment } from "@/core/utils/mediaType";
-import { required } from "@/core/utils/required";
-import { analyzeLibraryAsset, type uploadLibraryAsset } from "../libraryApi";
+import { analyzeLibraryAsset, type LibraryUpload, type uploadLibraryAsset } from "../libraryApi";
 import { materialsQuery } from "../useMaterials";
 import type { MaterialForm } from "./materialForm";
 
@@ -74,27 +73,33 @@ export async function handleMaterialUpload(
   { name, catalog }: MaterialForm,
   { uploadAsset, onMaterialUploaded }: UploadHost,
 ) {
+  let upload: LibraryUpload | null;
   try {
     const form = await pictureForm(picture.uri);
     if (name) form.append("name", name);
     form.append("attributes", JSON.stringify({ catalog }));
-    const upload = required(await uploadAsset(form));
-    trackEvent("workspace_inspo_asset_upload_succeeded", {
-      ...fromMaterials,
-      material_id: upload.id,
-      materialName: upload.attributes?.name ?? upload.filename ?? name,
-      materialCatalog: upload.attributes?.catalog ?? catalog,
-    });
-    onMaterialUploaded?.({
-      material_id: upload.id,
-      material_name: getMaterialDisplayName(upload),
-      image_url: upload.url,
-    });
-    void queryClient.invalidateQueries({ queryKey: materialsQuery.queryKey });
-    showToast({ ...notice, preset: "done", title: "Material uploaded" });
+    upload = await uploadAsset(form);
   } catch (error) {
     trackEvent("workspace_inspo_asset_upload_failed", fromMaterials);
     showToast({ ...notice, preset: "error", title: UPLOAD_FAILED });
-    logger.error(UPLOAD_FAILED, error instanceof HttpError && error.response ? error.response.data : error);
+    return logger.error(
+      UPLOAD_FAILED,
+      error instanceof HttpError && error.response ? error.response.data : error,
+    );
   }
+  trackEvent("workspace_inspo_asset_upload_succeeded", {
+    ...fromMaterials,
+    material_id: upload?.id,
+    materialName: upload?.attributes?.name ?? upload?.filename ?? name,
+    materialCatalog: upload?.attributes?.catalog ?? catalog,
+  });
+  void queryClient.invalidateQueries({ queryKey: materialsQuery.queryKey });
+  showToast({ ...notice, preset: "done", title: "Material uploaded" });
+  // A service that takes the picture without an answer has still taken it: the reloaded list shows it.
+  if (!upload) return;
+  onMaterialUploaded?.({
+    material_id: upload.id,
+    material_name: getMaterialDisplayName(upload),
+    image_url: upload.url,
+  });
 }

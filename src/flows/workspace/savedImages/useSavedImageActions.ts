@@ -3,7 +3,7 @@ import { copyPicture } from "@/core/device/clipboard";
 import { runHaptic } from "@/core/device/haptics";
 import { saveImage } from "@/core/device/useSaveImage";
 import { navigate } from "@/core/navigation";
-import { showToast } from "@/core/overlays";
+import { showFailure, showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { setSelectedAssetId, setSource } from "@/store/board/boardSlice";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
@@ -19,9 +19,9 @@ import {
   setWorkspaceTempOutputsToConfirm,
 } from "@/store/workspace/workspaceActions";
 
-/** Says so once the task has succeeded. */
-async function confirm(task: Promise<boolean>, title: string) {
-  if (!(await task)) return;
+/** Says so once the task has succeeded. A task that tells of its failure itself needs no `failure`. */
+async function confirm(task: Promise<boolean>, title: string, failure?: string) {
+  if (!(await task)) return failure ? showFailure(failure) : undefined;
   runHaptic();
   showToast({ title, preset: "done", duration: 5000 });
 }
@@ -47,9 +47,9 @@ export function useSavedImageActions(imageId: string) {
     const output = selectWorkspaceSavedImageOutput(getState());
     const outcome = await dispatch(saveProjectOutput({ output_id: output?.output_id }));
     setIsSaving(false);
+    if (saveProjectOutput.rejected.match(outcome)) return showFailure("Image Not Saved");
     // A user who went on meanwhile is not pulled back to the gallery.
-    const isStillShown = selectWorkspaceSavedImageId(getState()) === imageId;
-    if (!saveProjectOutput.fulfilled.match(outcome) || !isStillShown) return;
+    if (selectWorkspaceSavedImageId(getState()) !== imageId) return;
     dispatch(setShowSavedImages(true));
     dispatch(setWorkspaceTempOutputsToConfirm([]));
     close();
@@ -68,7 +68,7 @@ export function useSavedImageActions(imageId: string) {
     edit: () => void requestAnimationFrame(edit),
     saveToProject: () => void requestAnimationFrame(saveToProject),
     saveToBoard: () => void requestAnimationFrame(saveToBoard),
-    copy: () => void confirm(copyPicture(imageId), "Image copied to clipboard"),
+    copy: () => void confirm(copyPicture(imageId), "Image copied to clipboard", "Failed to copy image"),
     saveToPhotos: () => void confirm(saveImage(imageId), "Image saved to Photos"),
   };
 }

@@ -6,7 +6,7 @@ import { Press } from "@/components/buttons/Press";
 import { Text } from "@/components/text/Text";
 import type { Project } from "@/core/api/projectTypes";
 import { isTablet } from "@/core/constants";
-import { showDialog } from "@/core/overlays";
+import { showDialog, showFailure } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { counted } from "@/core/utils/text";
 import { useOpenProject } from "@/flows/projectFlow/useOpenProject";
@@ -149,7 +149,8 @@ function useDeletion({ project_id: projectId }: Project) {
   async function remove() {
     trackEvent("delete_project");
     setDeletedId(projectId);
-    await dispatch(deleteProject({ projectId }));
+    const outcome = await dispatch(deleteProject({ projectId }));
+    if (deleteProject.rejected.match(outcome)) showFailure("Project Not Deleted");
     await dispatch(myProjectsAsyncThunk());
     setDeletedId(undefined);
   }

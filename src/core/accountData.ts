@@ -1,0 +1,63 @@
+// What the app keeps for an account outside the store: values on the device, and the query cache. Both go when
+// another account takes over, also between two runs of the app.
+import { queryClient } from "./api/queryClient";
+import { keyValueStore } from "./device/keyValueStore";
+import { logger } from "./logger";
+
+/** Kept on the device, since the code that wrote a key need not be loaded when its owner leaves. */
+type Holdings = { owner?: string; keys: string[] };
+
+const holdingsKey = "accountHoldings";
+
+const keep = (holdings: Holdings) => keyValueStore.set(holdingsKey, JSON.stringify(holdings));
+
+async function readHoldings(): Promise<Holdings> {
+  const text = await keyValueStore.get(holdingsKey);
+  return text ? (JSON.parse(text) as Holdings) : { keys: [] };
+}
+
+let lastStep: Promise<unknown> = Promise.resolve();
+
+/** One after the other, so that no read overtakes the clearing. */
+function inTurn<Result>(step: () => Promise<Result>) {
+  const result = lastStep.then(step);
+  lastStep = result.catch(() => undefined);
+  return result;
+}
+
+/** As `keyValueStore`, for texts that go with the account. */
+export const accountStore: typeof keyValueStore = {
+  get: (key) => inTurn(() => keyValueStore.get(key)),
+  set: (key, text) =>
+    inTurn(async () => {
+      const { owner, keys } = await readHoldings();
+      if (!keys.includes(key)) await keep({ owner, keys: [...keys, key] });
+      await keyValueStore.set(key, text);
+    }),
+  remove: (key) => inTurn(() => keyValueStore.remove(key)),
+};
+
+let handOvers = 0;
+
+/** The session calls this for each account that becomes its own, and with none when one has left. */
+export function handOverTo(accountId: string | undefined) {
+  // Also after the gap between two accounts, in which open screens asked in vain. They ask again; the rest is forgotten.
+  if (handOvers++ > 0) {
+    queryClient.removeQueries({ type: "inactive" });
+    void queryClient.resetQueries();
+  }
+  inTurn(async () => {
+    const { owner, keys } = await readHoldings();
+    if (accountId && owner === accountId) return;
+    await Promise.all(keys.map(keyValueStore.remove));
+    await keep({ owner: accountId, keys: [] });
+  }).catch((error) => logger.error("Failed to clear the earlier account's values:", error));
+}
+
+/** For a step that follows an answer, such as a write to the cache: it does nothing once the account has changed. */
+export function forThisAccount<Args extends unknown[]>(step: (...args: Args) => void) {
+  const askedAt = handOvers;
+  return (...args: Args) => {
+    if (handOvers === askedAt) step(...args);
+  };
+}
