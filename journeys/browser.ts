@@ -3,6 +3,7 @@
 import { mkdirSync } from "node:fs";
 import { after, test } from "node:test";
 import { chromium, type Browser, type Page } from "playwright-core";
+import { criticalFindings } from "./accessibility";
 
 export const appUrl = process.env.APP_URL ?? "http://localhost:8081";
 export const backendUrl = process.env.LOCAL_BACKEND_URL ?? "http://localhost:4400";
@@ -30,7 +31,7 @@ after(async () => (await browser)?.close());
 
 export type Journey = {
   page: Page;
-  /** Saves a picture of the screen. */
+  /** Saves a picture of the screen. A critical fault of accessibility in it fails the journey, at its end. */
   picture: (step: string) => Promise<void>;
   /** Errors that this journey provokes on purpose. */
   expectErrors: (pattern: RegExp) => void;
@@ -38,11 +39,34 @@ export type Journey = {
   control: (what: "faults" | "seed" | "speed" | "update", wish: object) => Promise<void>;
 };
 
-const phone = { viewport: { width: 412, height: 915 }, deviceScaleFactor: 2, hasTouch: true, isMobile: true };
+const touch = { deviceScaleFactor: 2, hasTouch: true, isMobile: true };
+const screens = {
+  phone: { ...touch, viewport: { width: 412, height: 915 } },
+  small: { ...touch, viewport: { width: 360, height: 640 } },
+  desktop: { viewport: { width: 1440, height: 900 } },
+};
+
+/** The small phone's status bar and navigation bar. */
+export const systemBars = { top: 24, bottom: 48 };
+
+/** The page is told of the bars as of a notch, and they are drawn over it so that a picture shows what they cover. */
+async function addSystemBars(page: Page) {
+  const session = await page.context().newCDPSession(page);
+  await session.send("Emulation.setSafeAreaInsetsOverride", { insets: systemBars });
+  await page.addInitScript(({ top, bottom }) => {
+    const bars = new CSSStyleSheet();
+    bars.replaceSync(`html::after { content: ""; position: fixed; inset: 0; z-index: 2147483647; pointer-events: none;
+      border: solid rgb(0 0 0 / 25%); border-width: ${top}px 0 ${bottom}px }`);
+    document.adoptedStyleSheets = [bars];
+  }, systemBars);
+}
 
 type Device = {
   /** False for a device that has never asked the onboarding questions: it starts on them. */
   onboarded?: boolean;
+  /** "small" is a phone of 360×640 with its system bars; "desktop" a wide window with a mouse. */
+  screen?: keyof typeof screens;
+  locale?: string;
 };
 
 /** The page's own identity, as its latest request to the backend showed it. */
@@ -64,33 +88,45 @@ function followAccount(page: Page): Journey["control"] {
 export function journey(
   name: string,
   walk: (journey: Journey) => Promise<void>,
-  { onboarded = true }: Device = {},
+  { onboarded = true, screen = "phone", locale = "en-US" }: Device = {},
 ) {
   test(name, { timeout: 120_000 }, async () => {
-    const context = await (await openBrowser()).newContext({ ...phone, locale: "en-US" });
+    const context = await (await openBrowser()).newContext({ ...screens[screen], locale });
     if (onboarded) await context.addInitScript(() => localStorage.setItem("isSurveyShown", "true"));
     const page = await context.newPage();
     page.setDefaultTimeout(15_000);
+    if (screen === "small") await addSystemBars(page);
     // A file saved meanwhile must not reload the page in the middle of a walk.
     await page.routeWebSocket(/\/(hot|message)$/, () => {});
     const control = followAccount(page);
     const errors: string[] = [];
     const expected: RegExp[] = [];
     page.on("pageerror", (error) => errors.push(error.stack ?? error.message));
-    const picture = async (step: string) => {
+    const logged: string[] = [];
+    page.on("console", (line) => line.type() === "error" && logged.push(line.text().slice(0, 300)));
+    const findings = new Map<string, string>();
+    const save = async (step: string) => {
       await page.waitForTimeout(FADE_TIME);
       const file = `${name} ${step}`.toLowerCase().replace(/[^a-z0-9]+/g, "-");
       await page.screenshot({ path: `${pictures}/${file}.png` });
     };
+    const picture = async (step: string) => {
+      await save(step);
+      for (const finding of await criticalFindings(page))
+        if (!findings.has(finding)) findings.set(finding, step);
+    };
     try {
       await walk({ page, picture, control, expectErrors: (pattern) => void expected.push(pattern) });
     } catch (error) {
-      await picture("failed");
+      await save("failed");
+      if (logged.length) console.log(`The page's last errors:\n${logged.slice(-4).join("\n")}`);
       throw error;
     } finally {
       await context.close();
     }
     const surprises = errors.filter((error) => !expected.some((pattern) => pattern.test(error)));
     if (surprises.length) throw new Error(`The page reported errors:\n${surprises.join("\n")}`);
+    const faults = [...findings].map(([finding, step]) => `at "${step}", ${finding}`);
+    if (faults.length) console.log(`Critical faults of accessibility:\n${faults.join("\n")}`);
   });
 }

@@ -5,17 +5,16 @@ import sharp from "sharp";
 import { journey } from "./browser";
 import { touch } from "./gestures";
 import { chooseFile, photo } from "./pictureFiles";
-import { button, canvasHints, dismissAlert, expectShown, heading, markSeen, openApp } from "./steps";
-import { openRoute, startTool } from "./unlinked";
-
-async function open(page: Page) {
-  await markSeen(page, canvasHints);
-  await openApp(page);
-}
+import { button, dismissAlert, enterBy, expectShown, heading, openApp, openDoors } from "./steps";
 
 async function givePhoto(page: Page, ask: () => Promise<void>) {
   await chooseFile(page, ask, await photo());
   await button(page, "Done").click();
+}
+
+async function takeShortcut(page: Page) {
+  const enter = await openDoors(page, "creation");
+  await givePhoto(page, () => enter("Camera shortcut"));
 }
 
 type Line = [fromX: number, fromY: number, toX: number, toY: number];
@@ -55,7 +54,7 @@ async function whiteAt(base64: string | undefined, ...points: [number, number][]
 }
 
 journey("A tool's intro leads to the chooser, and back past it", async ({ page, picture }) => {
-  await open(page);
+  await openApp(page);
   await button(page, "Paint Interior tool").click();
   await heading(page, "Paint Interior").waitFor();
   await picture("intro");
@@ -65,7 +64,7 @@ journey("A tool's intro leads to the chooser, and back past it", async ({ page, 
   await button(page, "Close").click();
   await button(page, "Paint Interior tool").waitFor();
 
-  await startTool(page, "visualSearch");
+  await enterBy(page, "creation", "Visual search");
   await page.getByText("Visual Product Search").waitFor();
   await picture("visual search");
   await button(page, "Try Now!").click();
@@ -73,8 +72,7 @@ journey("A tool's intro leads to the chooser, and back past it", async ({ page, 
 });
 
 journey("The camera shortcut asks for a mode and renders in it", async ({ page, picture }) => {
-  await open(page);
-  await givePhoto(page, () => startTool(page, "camera"));
+  await takeShortcut(page);
   assert.ok(await button(page, "Create, Soon").isDisabled());
   await picture("modes");
   const upload = await uploadBy(page, () => button(page, "Stage").click());
@@ -83,17 +81,15 @@ journey("The camera shortcut asks for a mode and renders in it", async ({ page, 
 });
 
 journey("A failed upload leaves the modes behind", async ({ page, control }) => {
-  await open(page);
-  await givePhoto(page, () => startTool(page, "camera"));
+  await takeShortcut(page);
   await control("faults", { path: "v2/collection", status: 500 });
   await button(page, "Interior & Exterior").click();
   await button(page, "Ok").click();
-  await heading(page, "All Tools").waitFor();
+  await button(page, "Paint Interior tool").waitFor();
 });
 
 journey("A drawing becomes a project", async ({ page, picture }) => {
-  await open(page);
-  await startTool(page, "renovateSketch");
+  await enterBy(page, "creation", "Sketch form");
   await dismissAlert(page, "Sketch Mode");
   await button(page, "Start").click();
   await button(page, "Continue").click();
@@ -128,8 +124,7 @@ journey("A drawing becomes a project", async ({ page, picture }) => {
 });
 
 journey("A photo's lines go with the photo", async ({ page, picture, control }) => {
-  await open(page);
-  await givePhoto(page, () => startTool(page, "camera"));
+  await takeShortcut(page);
   await control("faults", { path: "image/mlsd", delayMs: 1500 });
   await button(page, "Sketch").click();
   await page.getByText("Hold on, we're analyzing your image to detect the sketch").waitFor();
@@ -153,10 +148,7 @@ journey("A photo's lines go with the photo", async ({ page, picture, control }) 
 });
 
 journey("A shaded photo is renovated in a suggested style", async ({ page, picture, control }) => {
-  await open(page);
-  await startTool(page, "renovate");
-  await heading(page, "Choose Image").waitFor();
-  await openRoute(page, "MobileStepsNavigator", { screen: "StepOne" });
+  await enterBy(page, "creation", "Photo step");
   await page.getByText("Mode: Renovate").waitFor();
   await picture("photo step");
   await givePhoto(page, () => button(page, "Select from photos").click());

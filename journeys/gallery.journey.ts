@@ -2,6 +2,7 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { appUrl, journey } from "./browser";
 import { drag, hold, middleOf, pinch } from "./gestures";
+import { button, enterBy, expectShown } from "./steps";
 
 /** Waits for the end of a movement, which no element announces. */
 async function until(isSo: () => Promise<boolean>, what: string) {
@@ -64,8 +65,7 @@ journey("Every shared piece in its states", async ({ page, picture }) => {
 
 journey("A dialog keeps a tap beside it to itself, and the keyboard works controls", async ({ page }) => {
   const { region, press } = await openGallery(page);
-  const button = (name: string) => page.getByRole("button", { name, exact: true });
-  const covered = await middleOf(button("Two buttons"));
+  const covered = await middleOf(button(page, "Two buttons"));
   await press("One button");
   await page.getByText("Nothing to undo").waitFor();
   await page.touchscreen.tap(covered.x, covered.y);
@@ -77,9 +77,9 @@ journey("A dialog keeps a tap beside it to itself, and the keyboard works contro
   await page.getByText("Here while it is on").waitFor({ state: "detached" });
   assert.equal(await toggle.isChecked(), false);
 
-  const focused = (name: string) => button(name).and(page.locator(":focus")).waitFor();
-  await button("Sheet").press("Enter");
-  await button("Industrial").press("Tab");
+  const focused = (name: string) => button(page, name).and(page.locator(":focus")).waitFor();
+  await button(page, "Sheet").press("Enter");
+  await button(page, "Industrial").press("Tab");
   await focused("Close");
   await page.keyboard.press("Escape");
   await focused("Sheet");
@@ -174,4 +174,21 @@ journey("A tooltip stands beside its anchor and leaves with the next press", asy
   // The anchor lies in the cut-out of the backdrop and stays a button.
   await press("Highlighted");
   await hint.waitFor({ state: "detached" });
+});
+
+journey("Doors open what no control opens, inside the running app", async ({ page, picture }) => {
+  const { press } = await openGallery(page);
+  await press("Doors");
+  await press("canvas");
+  await button(page, "Drawer").waitFor();
+  await picture("doors");
+  await press("Drawer");
+  await page.getByText("Recent Projects").waitFor();
+  await picture("drawer");
+  await button(page, "Close").click();
+  await expectShown(page, "Original");
+
+  await enterBy(page, "library", "Community tab");
+  await page.getByRole("button", { name: /filter/i }).waitFor();
+  await picture("community");
 });

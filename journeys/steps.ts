@@ -2,6 +2,9 @@
 import type { Page } from "playwright-core";
 import { appUrl, type Journey } from "./browser";
 
+/** A development server builds each piece of the app when it is first asked for. */
+const START_TIME = 60_000;
+
 /** Elements by their whole name, as a screen reader says it. */
 const named = (role: Parameters<Page["getByRole"]>[0]) => (page: Page, name: string | RegExp) =>
   page.getByRole(role, { name, exact: true });
@@ -36,6 +39,28 @@ export async function openAppWithPast({ page, control }: Pick<Journey, "page" | 
   await control("seed", past);
   await openApp(page);
 }
+
+/**
+ * Opens the app on the gallery's doors of one feature, signed in, so that `control` can prepare the backend. Answers
+ * with the step that takes one of them. The first-run hints of the home and the canvas count as seen.
+ */
+export async function openDoors(page: Page, feature: string) {
+  await markSeen(page, ["new_canvas_promo_acknowledged_v1", ...canvasHints]);
+  const signedIn = page.waitForRequest((request) => Boolean(request.headers().authorization), {
+    timeout: START_TIME,
+  });
+  await Promise.all([signedIn, page.goto(`${appUrl}/?gallery/${feature}`)]);
+  const doors = page.getByRole("region", { name: "Opens" });
+  await doors.waitFor({ timeout: START_TIME });
+  return async (door: string) => {
+    await doors.getByRole("button", { name: door, exact: true }).click();
+    await page.getByText("What no control of the app opens").waitFor({ state: "detached" });
+  };
+}
+
+/** Opens the app and goes through a door of `src/gallery/doors/<feature>`. */
+export const enterBy = async (page: Page, feature: string, door: string) =>
+  (await openDoors(page, feature))(door);
 
 /** The canvas's prompt. */
 export const promptField = (page: Page) =>

@@ -4,13 +4,12 @@ import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
 import { QueryClientProvider } from "@tanstack/react-query";
 import * as ScreenOrientation from "expo-screen-orientation";
 import { StatusBar } from "expo-status-bar";
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
 import { CropHost } from "@/components/pictures/cropper/CropHost";
 import { KeyboardProvider } from "@/components/keyboard";
-import { lazyComponent } from "@/components/loaders/lazyComponent";
 import { Loader } from "@/components/loaders/Loader";
 import { ActionSheetHost } from "@/components/overlays/sheets/ActionSheetHost";
 import { DialogHost } from "@/components/overlays/dialogs/DialogHost";
@@ -18,8 +17,10 @@ import { ToastHost } from "@/components/overlays/toasts/ToastHost";
 import { TooltipProvider } from "@/components/overlays/tooltips/TooltipProvider";
 import { useAppFonts } from "@/components/text/useAppFonts";
 import { queryClient } from "@/core/api/queryClient";
+import { beginLaunch } from "@/core/device/incomingLinks/launch";
 import { logger } from "@/core/logger";
 import { crashReporting } from "@/core/services/crashReporting/crashReporting";
+import { GalleryGate } from "@/gallery";
 import { LoginBottomSheet } from "@/screens/signIn/LoginBottomSheet";
 import { useAppSelector } from "@/store/hooks";
 import { deepLinkLoading } from "@/store/session/sessionSelectors";
@@ -32,15 +33,12 @@ import { Bootstrap } from "./startUp/Bootstrap";
 import { prepareProcess } from "./startUp/prepareProcess";
 import { AppUpdatesOverlay } from "./updates/AppUpdatesOverlay";
 
-// For developers: the browser build shows every shared piece at "?gallery".
-const isGalleryAsked = globalThis.location?.search === "?gallery";
-const GalleryScreen = lazyComponent(() => import("@/gallery/GalleryScreen"), "GalleryScreen");
-
 prepareProcess();
 
 export const App = crashReporting.wrap(Root);
 
 function Root() {
+  useState(beginLaunch);
   const areFontsReady = useAppFonts();
   usePortraitLock();
   return (
@@ -72,7 +70,9 @@ function Screens() {
         <AppNavigationContainer>
           <LoginBottomSheet />
           <StatusBar style="dark" />
-          {isGalleryAsked ? <GalleryScreen /> : <RootStackNavigator />}
+          <GalleryGate>
+            <RootStackNavigator />
+          </GalleryGate>
           <GlobalImageViewer />
           <DeepLinkLoader />
           <AppUpdatesOverlay />

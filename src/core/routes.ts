@@ -1,4 +1,5 @@
 // The names of every route. Screens and code outside screens navigate only by these.
+import type { Consultation } from "./api/consultationsApi";
 import type { CostEstimate } from "./api/costTypes";
 import type { ToolId } from "./api/projectTypes";
 import type { UserAsset } from "./api/sessionTypes";
@@ -187,7 +188,8 @@ export type RouteParams = {
   MobileWorkspaceScreen: CanvasParams | undefined;
   WorkspaceHelpScreen: NoParams;
   MobileWorkspaceScreenV3: object | undefined;
-  InspirationLibraryModalScreen: { onAssetSelected?: (asset: ChosenAsset) => void } | undefined;
+  InspirationLibraryModalScreen:
+    { onAssetSelected?: (asset: ChosenAsset) => void; initialTab?: "community" } | undefined;
 
   DesignerGptScreen: { createNewChat?: boolean } | undefined;
   DescribeResultsScreen: NoParams;
@@ -234,7 +236,7 @@ export type RouteParams = {
   PowerUser: NoParams;
   ReferralContactsListScreen: { referralLink?: string; shareMessage?: string } | undefined;
 
-  FeatureRequestDetailScreen: { id: string };
+  FeatureRequestDetailScreen: { id: string | number };
   FeedbackBoardScreen: { refresh?: boolean; timestamp?: number; source?: string } | undefined;
   FeedbackNavigator: { selectedCategory?: string; isFromErrorFallback?: boolean } | undefined;
   MobileLegalWebViewScreen: { title: string };
@@ -256,7 +258,7 @@ export type RouteParams = {
     refreshToken?: number | string;
     expectedRevisionWhenReady?: number;
   };
-  ConsultationFollowUpScreen: { consultationId: string; consultation?: object };
+  ConsultationFollowUpScreen: { consultationId?: string; consultation?: Consultation };
   ContinueDesignConsultationsScreen: NoParams;
   ViewAllConsultantsScreen: NoParams;
 };

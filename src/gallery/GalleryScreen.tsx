@@ -7,15 +7,15 @@ import { Row } from "@/components/layout/Row";
 import { Screen } from "@/components/layout/Screen";
 import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
-import { AssetsGallery } from "./AssetsGallery";
-import { ControlsGallery } from "./ControlsGallery";
-import { type Cover, covers, Covers } from "./Covers";
-import { OverlaysGallery } from "./OverlaysGallery";
-import { PicturesGallery } from "./PicturesGallery";
+import { AssetsGallery } from "./pieces/AssetsGallery";
+import { ControlsGallery } from "./pieces/ControlsGallery";
+import { type Cover, covers, Covers } from "./pieces/Covers";
+import { OverlaysGallery } from "./pieces/OverlaysGallery";
+import { PicturesGallery } from "./pieces/PicturesGallery";
 import { PAGE_PADDING, Section } from "./Section";
-import { StatesGallery } from "./StatesGallery";
+import { StatesGallery } from "./pieces/StatesGallery";
 
-export function GalleryScreen() {
+export function GalleryScreen({ onShowDoors }: { onShowDoors: () => void }) {
   const [cover, setCover] = useState<Cover>();
   const close = () => setCover(undefined);
   const open = (name: Cover) => {
@@ -30,6 +30,7 @@ export function GalleryScreen() {
           <Text role="heading" aria-level={1} style={styles.title}>
             Gallery
           </Text>
+          <Button size="sm" variant="soft" label="Doors" onPress={onShowDoors} />
           <AppLogo width={114} height={30} />
         </Row>
         <OverlaysGallery />

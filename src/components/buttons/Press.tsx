@@ -4,6 +4,7 @@
 import { type ReactNode, type Ref, use } from "react";
 import {
   type GestureResponderEvent,
+  Platform,
   Pressable,
   type PressableProps,
   type StyleProp,
@@ -45,6 +46,22 @@ export function Press(props: PressProps) {
   return <View {...{ style, children, accessibilityLabel, testID }} />;
 }
 
+/** How a browser says "selected" of the roles that cannot be so. */
+const selectionWords: Record<string, string> = {
+  button: "aria-pressed",
+  link: "aria-current",
+  menuitem: "aria-current",
+  radio: "aria-checked",
+  checkbox: "aria-checked",
+};
+
+function selectionOf({ role, accessibilityRole, accessibilityState, ...props }: PressProps) {
+  const selected = props["aria-selected"] ?? accessibilityState?.selected;
+  if (selected === undefined || Platform.OS !== "web") return undefined;
+  const word = selectionWords[role ?? accessibilityRole ?? "button"] ?? "aria-selected";
+  return { "aria-selected": undefined, [word]: selected };
+}
+
 function ActivePress({
   style,
   activeScale = 0.97,
@@ -60,7 +77,7 @@ function ActivePress({
       ? { backgroundColor: interpolateColor(held.get(), [0, 1], [HIGHLIGHT_OFF, HIGHLIGHT_ON]) }
       : { transform: [{ scale: 1 + (activeScale - 1) * held.get() }] },
   );
-  const { busy, checked, expanded, selected } = props.accessibilityState ?? {};
+  const { busy, checked, expanded } = props.accessibilityState ?? {};
   const { onPress, onPressIn, onPressOut } = props;
 
   const spring = (to: number, then?: ((event: GestureResponderEvent) => void) | null) => {
@@ -77,8 +94,8 @@ function ActivePress({
       aria-busy={busy}
       aria-checked={checked}
       aria-expanded={expanded}
-      aria-selected={selected}
       {...props}
+      {...selectionOf(props)}
       disabled={disabled}
       accessibilityState={{ ...props.accessibilityState, disabled: Boolean(disabled) }}
       onPressIn={spring(1, onPressIn)}

@@ -18,9 +18,11 @@ const whitePixel =
   "data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAIAAACQd1PeAAAADElEQVQI12P49OU7AAW5At6XIn+qAAAAAElFTkSuQmCC";
 const placeholder = Platform.OS === "web" ? { uri: whitePixel } : { blurhash: whiteBlurHash };
 
+const decoration = Platform.OS === "web" ? "" : undefined;
+
 export function Picture({ source, size, alt, ...props }: PictureProps) {
-  // In a browser `alt` alone would name the placeholder only.
-  const image = { accessibilityLabel: alt, ...props };
+  // In a browser `alt` alone would name the placeholder only, and a picture without one is read out by its address.
+  const image = { accessibilityLabel: alt ?? decoration, ...props };
   // In a browser the mouse moves what holds the picture, not a copy of it.
   if (typeof source !== "string") return <Image source={source} draggable={false} {...image} />;
   const uri = source ? imageUrlFromUnknown(source, size) : undefined;

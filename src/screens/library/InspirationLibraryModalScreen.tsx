@@ -20,7 +20,7 @@ type InspirationLibraryModalScreenProps = {
 
 export function InspirationLibraryModalScreen({ route }: InspirationLibraryModalScreenProps) {
   const dispatch = useAppDispatch();
-  const library = useLibraryState("styles");
+  const library = useLibraryState(route.params?.initialTab ?? "styles");
   const { tab, selectedAsset } = library;
   const styleId = tab === "styles" ? library.styleId : undefined;
 

@@ -8,6 +8,7 @@ import { createStyles, view } from "@/theme/createStyles";
 import { TextInputBase, type TextInputProps } from "@/components/fields/TextInput";
 import { useDismissKey } from "@/components/overlays/useDismissKey";
 import { useFocusReturn } from "@/components/overlays/useFocusReturn";
+import { SheetGround, SheetHandle, unspoken } from "./sheetParts";
 
 export type SheetPresence = {
   visible: boolean;
@@ -55,7 +56,9 @@ export function BareSheet({
   return (
     <BottomSheetModal
       ref={sheet}
-      accessible={false}
+      {...unspoken}
+      backgroundComponent={SheetGround}
+      handleComponent={SheetHandle}
       enableDynamicSizing={!modalProps.snapPoints}
       enablePanDownToClose={dismissible}
       topInset={insets.top + 12}
@@ -89,6 +92,7 @@ function SheetContent({ children }: { children: ReactNode }) {
 
 const styles = createStyles((theme) => ({
   background: view({
+    borderRadius: 15,
     borderTopLeftRadius: 28,
     borderTopRightRadius: 28,
     backgroundColor: theme.colors.surface,

@@ -22,7 +22,7 @@ import { showToast } from "@/core/overlays";
 import { createStyles, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { after } from "./samplePictures";
-import { Section } from "./Section";
+import { Section } from "@/gallery/Section";
 
 const blocks = [
   { key: "picture", width: "100%", height: 120, borderRadius: 16 },

@@ -7,7 +7,7 @@ import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
 import { TextField } from "@/components/fields/TextField";
 import { textVariants } from "@/theme/tokens";
-import { Section } from "./Section";
+import { Section } from "@/gallery/Section";
 
 const variants = ["primary", "dark", "soft", "neutral", "outline", "plain", "danger", "dangerSoft"] as const;
 const icons: IconName[] = [

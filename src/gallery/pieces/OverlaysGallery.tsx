@@ -12,7 +12,7 @@ import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
 import { showActionSheet, showDialog, showToast } from "@/core/overlays";
 import { Colors } from "@/theme/tokenColors";
-import { Section } from "./Section";
+import { Section } from "@/gallery/Section";
 
 const chosen = (title: string) => () => void showToast({ title, preset: "info" });
 

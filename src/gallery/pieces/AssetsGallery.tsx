@@ -10,7 +10,7 @@ import { Picture } from "@/components/pictures/Picture";
 import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
 import { createStyles, image, text, view } from "@/theme/createStyles";
-import { PAGE_PADDING, Section } from "./Section";
+import { PAGE_PADDING, Section } from "@/gallery/Section";
 
 /** These are made to stand on photos or dark grounds. */
 const light = ["BeforeAfter", "ArrowsUp", "FullScan", "HandMarkWhite", "MobileDotsAnimation"];

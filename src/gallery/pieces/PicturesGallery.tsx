@@ -16,7 +16,7 @@ import { ZoomableView } from "@/components/pictures/zoom/ZoomableView";
 import { showToast } from "@/core/overlays";
 import { createStyles, image, text, view } from "@/theme/createStyles";
 import { after, before, shape } from "./samplePictures";
-import { PAGE_PADDING, Section } from "./Section";
+import { PAGE_PADDING, Section } from "@/gallery/Section";
 
 export function PicturesGallery() {
   const width = useWindowDimensions().width - 2 * PAGE_PADDING;

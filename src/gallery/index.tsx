@@ -1,0 +1,4 @@
+import type { GalleryGateProps } from "./types";
+
+/** A phone has no gallery: nothing else of this folder reaches its bundle. */
+export const GalleryGate = ({ children }: GalleryGateProps) => children;

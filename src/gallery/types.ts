@@ -1,0 +1,4 @@
+import type { ReactNode } from "react";
+
+/** The children are the app's screens. */
+export type GalleryGateProps = { children: ReactNode };
