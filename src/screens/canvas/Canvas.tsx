@@ -21,8 +21,8 @@ import { useAreaSelection } from "./hooks/useAreaSelection";
 import { useLassoEdit } from "./hooks/useLassoEdit";
 import { useLibrarySheet } from "./hooks/useLibrarySheet";
 import { useLowConfidence } from "./hooks/useLowConfidence";
-import { LandscapePreview } from "./landscape/LandscapePreview";
-import type { useLandscape } from "./landscape/useLandscape";
+import { LandscapePreview } from "@/components/pictures/landscape/LandscapePreview";
+import type { useLandscape } from "@/components/pictures/landscape/useLandscape";
 import { LowConfidenceBottomSheet } from "./LowConfidenceBottomSheet";
 import { DisplayImageSection } from "./picture/DisplayImageSection";
 
@@ -35,11 +35,11 @@ export function Canvas({ isReturning, landscape }: CanvasProps) {
   const lowConfidence = useLowConfidence({ isReturning });
   const library = useLibrarySheet();
   const selectionView = useRef<View>(null);
-  const { enterSelection, confirmSelection, clearSelection, setSelectionMode, ...selection } =
+  const { enterSelection, confirmSelection, clearSelection, putSelectionBack, setSelectionMode, ...selection } =
     useAreaSelection();
   const shownImageId = useAppSelector(selectShownImageId);
   const isRendering = useAppSelector(selectWorkspaceOperationLoading);
-  const lassoEdit = useLassoEdit({ currentMaskUri: selection.currentMaskUri, clearSelection, selectionView });
+  const lassoEdit = useLassoEdit({ currentMaskUri: selection.currentMaskUri, clearSelection, putSelectionBack, selectionView });
 
   const handleGeneratePress = () => {
     const prompt = selectWorkspaceTellOlvoInputText(getState());

@@ -10,7 +10,7 @@ import { Press } from "@/components/buttons/Press";
 import { Text } from "@/components/text/Text";
 import { withoutMentions } from "@/core/utils/mentions";
 import { createStyles, image, text, view } from "@/theme/createStyles";
-import { FADE_MS } from "./picture/FadingPicture";
+import { FADE_MS } from "@/components/pictures/FadingPicture";
 
 type LowConfidenceBottomSheetProps = {
   bottomSheetRef: Ref<SheetHandle>;

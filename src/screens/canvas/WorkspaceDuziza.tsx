@@ -10,7 +10,7 @@ import { createStyles, view } from "@/theme/createStyles";
 import { Canvas } from "./Canvas";
 import { useCanvasEvents } from "./hooks/useCanvasEvents";
 import { usePromptHistory } from "./hooks/usePromptHistory";
-import { useLandscape } from "./landscape/useLandscape";
+import { useLandscape } from "@/components/pictures/landscape/useLandscape";
 import { RenovationLoadingOverlay } from "./RenovationLoadingOverlay";
 
 type WorkspaceDuzizaProps = { route: { params: RouteParams["MobileWorkspaceScreen"] } };

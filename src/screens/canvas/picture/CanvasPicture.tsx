@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import { StyleSheet } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { Picture } from "@/components/pictures/Picture";
-import { FADE_MS, FadingPicture } from "./FadingPicture";
+import { FADE_MS, FadingPicture } from "@/components/pictures/FadingPicture";
 
 type CanvasPictureProps = { inputImageId: string; shownImageId: string; isComparing: boolean };
 

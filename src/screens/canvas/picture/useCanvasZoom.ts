@@ -1,16 +1,7 @@
 import { useEffect, useEffectEvent } from "react";
-import { useZoomPan, type ZoomRules } from "@/components/pictures/zoom/useZoomPan";
+import { canvasRules } from "@/components/pictures/zoom/canvasRules";
+import { useZoomPan } from "@/components/pictures/zoom/useZoomPan";
 import type { Size } from "@/core/utils/geometry";
-
-export const canvasRules: ZoomRules = {
-  min: 1,
-  max: 4,
-  doubleTap: 2.5,
-  about: "centre",
-  pan: "whenZoomed",
-  give: 0,
-  shrinks: false,
-};
 
 /** Moves that nobody's fingers make. */
 const SLOW_MS = 500;

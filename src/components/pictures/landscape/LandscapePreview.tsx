@@ -11,8 +11,8 @@ import { Icon, type IconName } from "@/components/icons/Icon";
 import { EPSILON, useZoomPan } from "@/components/pictures/zoom/useZoomPan";
 import { createStyles, view } from "@/theme/createStyles";
 import { theme } from "@/theme/tokens";
-import { FadingPicture } from "../picture/FadingPicture";
-import { canvasRules } from "../picture/useCanvasZoom";
+import { FadingPicture } from "@/components/pictures/FadingPicture";
+import { canvasRules } from "@/components/pictures/zoom/canvasRules";
 
 type LandscapePreviewProps = {
   /** A stored picture's id, or a full address. */

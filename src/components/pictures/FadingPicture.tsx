@@ -3,7 +3,7 @@ import { useState } from "react";
 import { StyleSheet } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
-import { Picture } from "@/components/pictures/Picture";
+import { Picture } from "./Picture";
 
 export const FADE_MS = 130;
 

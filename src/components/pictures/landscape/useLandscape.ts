@@ -1,4 +1,4 @@
-// The canvas turns with the phone, unlike the rest of the app: held sideways, it shows the picture alone.
+// For a screen that turns with the phone, unlike the rest of the app: held sideways, it shows its picture alone.
 import { useIsFocused } from "@react-navigation/native";
 import {
   addOrientationChangeListener,
@@ -49,7 +49,7 @@ export function useLandscape() {
       await lockUpright();
       await pause(TURN_MS);
     } catch {
-      // Where the screen cannot be turned by the app, the canvas comes back as it is.
+      // Where the screen cannot be turned by the app, the upright view comes back as it is.
       setIsLandscape(false);
     }
     unlockAsync().catch(() => undefined);
