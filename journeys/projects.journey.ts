@@ -19,6 +19,7 @@ journey("Among 200 projects two are pinned and one is deleted", async (journey) 
   await openAppWithPast(journey, { projects: 200 });
   await openProjects(page);
   await page.getByText("Long press a project to pin it to the top.").waitFor();
+  await picture("tip");
   assert((await projectCards(page).count()) < 40, "only the cards near the window are drawn");
 
   await choose(page.getByRole("button", { name: "Kitchen, 2 results" }).first(), "Pin to Top");
@@ -45,6 +46,12 @@ journey("Among 200 projects two are pinned and one is deleted", async (journey) 
   await page.mouse.wheel(0, 2000);
   await page.getByRole("heading", { name: "Past Projects" }).waitFor();
   await picture("older");
+  // Recycled cards stand in the page as they stand on the screen, which is how they are read out.
+  await page.waitForFunction(() =>
+    [...document.querySelectorAll("[aria-label*=' result']")]
+      .map((card) => Math.round(card.getBoundingClientRect().top / 20))
+      .every((top, index, tops) => index === 0 || top >= tops[index - 1]!),
+  );
   await page.mouse.wheel(0, 20_000);
   await page.waitForFunction(() => document.elementFromPoint(100, 760)?.closest("[aria-label*=result]"));
   await page.getByRole("heading", { name: "Past Projects" }).waitFor({ state: "detached" });

@@ -6,6 +6,7 @@ import * as brand from "./brand";
 import { coinSound } from "./coinSound";
 import * as icons from "./icons";
 import * as illustrations from "./illustrations";
+import { portraits } from "./portraits";
 import type { Drawing } from "./svg";
 
 /** Each file with its drawing and its width in pixels. */
@@ -38,6 +39,10 @@ const files: Record<string, [Drawing, number]> = {
 
 const assets = join(__dirname, "../../src/assets");
 
+// The local backend serves these, so they lie outside the app's assets.
+for (const [name, portrait] of Object.entries(portraits))
+  files[`../../backend/pictures/library/designers/${name}`] = [portrait, 288];
+
 async function write() {
   for (const [name, [{ width, height, body }, pixels]] of Object.entries(files)) {
     const size = `width="${pixels}" height="${(pixels * height) / width}" viewBox="0 0 ${width} ${height}"`;
@@ -46,6 +51,10 @@ async function write() {
       .png({ compressionLevel: 9 })
       .toFile(join(assets, `${name}.png`));
   }
+  // What the browser's page shows until the script has run.
+  const { width, height, body } = brand.splash;
+  const splash = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${body}</svg>\n`;
+  writeFileSync(join(assets, "../../public/splash.svg"), splash);
   writeFileSync(join(assets, "audios/coins.wav"), coinSound());
   console.log(`${Object.keys(files).length} pictures and the sound written`);
 }

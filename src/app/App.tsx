@@ -29,6 +29,7 @@ import { CrashBoundary } from "./errors/CrashBoundary";
 import { GlobalImageViewer } from "./GlobalImageViewer";
 import { AppNavigationContainer } from "./navigation/AppNavigationContainer";
 import { RootStackNavigator } from "./navigation/RootStackNavigator";
+import { SplashMark } from "./navigation/SplashFallback";
 import { Bootstrap } from "./startUp/Bootstrap";
 import { prepareProcess } from "./startUp/prepareProcess";
 import { AppUpdatesOverlay } from "./updates/AppUpdatesOverlay";
@@ -49,7 +50,7 @@ function Root() {
             <GestureHandlerRootView>
               <CrashBoundary>
                 <Bootstrap />
-                {areFontsReady && <Screens />}
+                {areFontsReady ? <Screens /> : <SplashMark />}
               </CrashBoundary>
               <CropHost />
               <DialogHost />

@@ -34,6 +34,8 @@ export type ToastOptions = {
   /** Laid over the tone's. */
   colors?: { background?: string; title?: string; message?: string };
   placement?: "top" | "bottom";
+  /** Points that it stands further from its edge, to keep clear of a bar. */
+  offset?: number;
   /** Milliseconds on screen. */
   duration?: number;
   /** A press closes the toast, and then runs this. */

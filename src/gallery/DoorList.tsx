@@ -34,7 +34,7 @@ export function DoorList({ firstFeature, opening, onEnter }: DoorListProps) {
     retry: false,
   });
   return (
-    <Screen>
+    <Screen style={styles.screen}>
       <HeaderRow title="Doors" subtitle="What no control of the app opens" />
       <ScrollView contentContainerStyle={styles.content}>
         <Section title="Features">
@@ -70,4 +70,7 @@ export function DoorList({ firstFeature, opening, onEnter }: DoorListProps) {
   );
 }
 
-const styles = createStyles(() => ({ content: view({ paddingHorizontal: PAGE_PADDING }) }));
+const styles = createStyles((theme) => ({
+  screen: view({ backgroundColor: theme.colors.background }),
+  content: view({ paddingHorizontal: PAGE_PADDING }),
+}));

@@ -5,7 +5,7 @@ import type { RouteParams } from "@/core/routes";
 import { MobileHomeScreenV2 } from "@/screens/home/MobileHomeScreenV2";
 import { AnimatedTabBar } from "./AnimatedTabBar";
 import { MainTabHeader } from "./MainTabHeader";
-import { unbuiltScreen } from "./unbuiltScreen";
+import { WhileFocused } from "./WhileFocused";
 
 const Tabs = createBottomTabNavigator<RouteParams>();
 
@@ -15,9 +15,18 @@ const MobileMyProjectsScreen = lazyComponent(
 );
 const BoardsScreen = lazyComponent(() => import("@/screens/boards/BoardsScreen"), "BoardsScreen");
 const ProjectsTab = () => <MobileMyProjectsScreen boards={<BoardsScreen fromTab />} />;
-const DesignConsultationScreen = unbuiltScreen("Designer");
+const DesignConsultationScreen = lazyComponent(
+  () => import("@/screens/consultations/consultationScreens"),
+  "DesignConsultationScreen",
+);
 
-const ownHeader = { header: () => <MainTabHeader /> };
+const ownHeader = {
+  header: () => (
+    <WhileFocused>
+      <MainTabHeader />
+    </WhileFocused>
+  ),
+};
 
 export function BottomTabNavigator() {
   const { top } = useSafeAreaInsets();
@@ -25,6 +34,7 @@ export function BottomTabNavigator() {
     <Tabs.Navigator
       initialRouteName="Home"
       tabBar={(props) => <AnimatedTabBar {...props} />}
+      screenLayout={({ children }) => <WhileFocused style={{ flex: 1 }}>{children}</WhileFocused>}
       screenOptions={{ sceneStyle: { backgroundColor: "#FFFFFF" } }}
     >
       <Tabs.Screen name="Home" component={MobileHomeScreenV2} options={ownHeader} />
@@ -34,7 +44,11 @@ export function BottomTabNavigator() {
         // Without a header of its own it starts below the status bar.
         options={{ headerShown: false, sceneStyle: { paddingTop: top, backgroundColor: "#FFFFFF" } }}
       />
-      <Tabs.Screen name="Olvo" component={DesignConsultationScreen} options={ownHeader} />
+      <Tabs.Screen
+        name="Olvo"
+        component={DesignConsultationScreen}
+        options={{ ...ownHeader, title: "Design Consultation" }}
+      />
     </Tabs.Navigator>
   );
 }

@@ -8,6 +8,7 @@ import { useAppSelector } from "@/store/hooks";
 import { selectHideSplashScreen, selectShowInitialScreen } from "@/store/session/sessionSelectors";
 import { SplashFallback } from "./SplashFallback";
 import { screenGroups } from "./screenGroups";
+import { useBrowserBack } from "./useBrowserBack";
 import { useCloseProjectScreens } from "./useCloseProjectScreens";
 import { useEscapeGoesBack } from "./useEscapeGoesBack";
 
@@ -33,6 +34,7 @@ function OpenStack() {
   );
   useCloseProjectScreens();
   useEscapeGoesBack();
+  useBrowserBack();
 
   return (
     <Stack.Navigator

@@ -1,5 +1,5 @@
 import { useWindowDimensions, View } from "react-native";
-import { AppLogo } from "@/components/icons/AppLogo";
+import { AppLogo, AppMark } from "@/components/icons/AppLogo";
 import { createStyles, view } from "@/theme/createStyles";
 
 const logoRatio = 152 / 40;
@@ -12,6 +12,13 @@ export function SplashFallback() {
     </View>
   );
 }
+
+/** The system's splash, for as long as there is no font to write the name in. */
+export const SplashMark = () => (
+  <View style={styles.page}>
+    <AppMark size={107} />
+  </View>
+);
 
 const styles = createStyles(() => ({
   page: view({ flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: "#FFFFFF" }),

@@ -1,5 +1,4 @@
-import { Platform } from "react-native";
-import { useDismissKey } from "@/components/overlays/useDismissKey";
+import { useEscapeKey } from "@/components/browser/useEscapeKey";
 import { goBack, navigationRef } from "@/core/navigation";
 import type { RouteName } from "@/core/routes";
 
@@ -13,7 +12,7 @@ const passingScreens: (RouteName | undefined)[] = [
 
 /** In a browser Escape closes those, once no overlay is open. A phone's back action closes every screen by itself. */
 export function useEscapeGoesBack() {
-  useDismissKey(Platform.OS === "web", () => {
+  useEscapeKey(true, () => {
     if (passingScreens.includes(navigationRef.getCurrentRoute()?.name)) goBack();
   });
 }

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from "react";
 import { BackHandler } from "react-native";
 
-/** Runs `dismiss` on the system's back action while `active`; in a browser on Escape. */
+/** Runs `dismiss` on the system's back action while `active`; in a browser on Back and on Escape. */
 export function useDismissKey(active: boolean, dismiss: () => void) {
   const onBack = useEffectEvent(() => {
     dismiss();

@@ -1,24 +1,13 @@
 import { useEffect, useEffectEvent } from "react";
+import { addBackHandler } from "@/components/browser/backHandlers";
+import { useEscapeKey } from "@/components/browser/useEscapeKey";
 
-/** As with a phone's back action, only what opened last is asked. */
-const waiting: (() => void)[] = [];
-
-function onKeyDown(event: KeyboardEvent) {
-  if (event.key === "Escape" && !event.repeat && !event.isComposing) waiting.at(-1)?.();
-}
-
-/** Runs `dismiss` on Escape while `active`. */
+/** Runs `dismiss` on Escape, and on the browser's Back button, while `active`. */
 export function useDismissKey(active: boolean, dismiss: () => void) {
-  const onEscape = useEffectEvent(dismiss);
-  useEffect(() => {
-    if (!active) return;
-    const entry = () => onEscape();
-    waiting.push(entry);
-    // On its way down: a text field keeps its keys from bubbling.
-    document.addEventListener("keydown", onKeyDown, true);
-    return () => {
-      waiting.splice(waiting.indexOf(entry), 1);
-      if (waiting.length === 0) document.removeEventListener("keydown", onKeyDown, true);
-    };
-  }, [active]);
+  useEscapeKey(active, dismiss);
+  const onBack = useEffectEvent(() => {
+    dismiss();
+    return true;
+  });
+  useEffect(() => (active ? addBackHandler(() => onBack()) : undefined), [active]);
 }

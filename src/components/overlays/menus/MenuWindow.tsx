@@ -1,6 +1,6 @@
 // The open menu: a list beside the view that it belongs to, kept inside the window.
 import { useState } from "react";
-import { Keyboard, ScrollView, StyleSheet, View } from "react-native";
+import { Keyboard, Platform, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaFrame, useSafeAreaInsets } from "react-native-safe-area-context";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
@@ -21,8 +21,11 @@ type MenuWindowProps = {
   onDismiss: () => void;
 };
 
+/** A browser's frame is measured once, and misses a change of the window's size. */
+const useFrame = Platform.OS === "web" ? useWindowDimensions : useSafeAreaFrame;
+
 export function MenuWindow({ visible, anchor, actions, onChoose, onDismiss }: MenuWindowProps) {
-  const { width, height } = useSafeAreaFrame();
+  const { width, height } = useFrame();
   const { top, bottom } = useSafeAreaInsets();
   // A browser's keyboard has no measures.
   const [keyboard] = useState(() => Keyboard.metrics?.()?.height ?? 0);

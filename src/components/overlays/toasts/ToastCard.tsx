@@ -21,7 +21,13 @@ export function ToastCard({ toast }: { toast: Toast }) {
   const look = presets[toast.preset ?? "none"];
   const isLight = toast.tone === "light";
   return (
-    <PopIn from={{ translateY: placement === "bottom" ? 24 : -24 }} style={styles.holder}>
+    <PopIn
+      from={{ translateY: placement === "bottom" ? 24 : -24 }}
+      style={[
+        styles.holder,
+        placement === "bottom" ? { marginBottom: toast.offset } : { marginTop: toast.offset },
+      ]}
+    >
       <Press
         haptic={false}
         accessibilityRole="alert"

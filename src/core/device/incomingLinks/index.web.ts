@@ -12,7 +12,7 @@ function linkInAddress() {
 
 function takeLink() {
   const link = linkInAddress();
-  if (link) history.replaceState(null, "", "/");
+  if (link) history.replaceState(history.state, "", "/");
   return link;
 }
 

@@ -1,7 +1,7 @@
 // Square tiles in rows of three, in one recycling list that scrolls the whole tab, headings included.
 import { useBottomSheetInternal, useBottomSheetScrollableCreator } from "@gorhom/bottom-sheet";
-import { FlashList } from "@shopify/flash-list";
-import type { ReactElement, ReactNode } from "react";
+import { FlashList, type FlashListRef } from "@shopify/flash-list";
+import { type ReactElement, type ReactNode, useEffect, useRef } from "react";
 import { View } from "react-native";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -31,6 +31,8 @@ type TileGridProps<Item> = {
   label: string;
   sections: GridSection<Item>[];
   renderTile: (item: Item) => ReactElement;
+  /** The search and the filters, as text: when they change, the list begins at its top. */
+  narrowedBy?: string;
   header?: ReactElement;
   footer?: ReactNode;
   onEndReached?: () => void;
@@ -55,6 +57,7 @@ export function TileGrid<Item>({
   label,
   sections,
   renderTile,
+  narrowedBy,
   header,
   footer,
   onEndReached,
@@ -63,10 +66,16 @@ export function TileGrid<Item>({
   const sheetScrollView = useBottomSheetScrollableCreator();
   const isInSheet = useBottomSheetInternal(true) !== null;
 
+  const list = useRef<FlashListRef<GridRow<Item>>>(null);
+  useEffect(() => {
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [narrowedBy]);
+
   const renderCell = (cell?: Cell<Item>) => cell && ("item" in cell ? renderTile(cell.item) : cell.element);
   return (
-    <View role="list" aria-label={label} style={styles.fill}>
+    <View role="group" aria-label={label} style={styles.fill}>
       <FlashList
+        ref={list}
         data={sections.flatMap(rowsOf)}
         keyExtractor={({ key }) => key}
         getItemType={(row) => ("cells" in row ? "tiles" : row.key)}

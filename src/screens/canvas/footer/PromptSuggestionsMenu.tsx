@@ -53,7 +53,7 @@ export function PromptSuggestionsMenu({
             </DropdownMenu.Section>
             <DropdownMenu.Section title="Recently Used">
               {promptHistory.length === 0 && (
-                <DropdownMenu.Item key="none" textValue="No history available" />
+                <DropdownMenu.Item key="none" textValue="No history available" disabled />
               )}
               {promptHistory.map((prompt) => (
                 <DropdownMenu.Item

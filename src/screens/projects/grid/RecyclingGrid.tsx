@@ -1,6 +1,6 @@
 // Two columns whose rows know their heights, drawn by a fixed number of views. A general list measures all its cells and
 // renders its frame twice for each line that scrolls in; here that line is all that renders.
-import { memo, type ReactElement, type Ref, useImperativeHandle, useRef, useState } from "react";
+import { memo, type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
 import { ScrollView, type StyleProp, View, type ViewStyle } from "react-native";
 import { useScreenDimensions } from "@/components/layout/useScreenDimensions";
 import { type Cell, handOn, placeRows, type RowSize } from "./gridGeometry";
@@ -62,10 +62,21 @@ function DrawnCells<Row>({ ref, cells, renderRow, drawDistance }: DrawnCellsProp
   const keys = handOn(shown, [...wanted.keys()]);
   if (keys.join() !== shown.join()) setShown(keys);
 
-  return keys.map((key, view) => {
-    const cell = wanted.get(key);
-    return cell && <CellView key={view} cell={cell} renderRow={renderRow} />;
-  });
+  const views = useReadingOrder([...wanted.keys()].map((key) => keys.indexOf(key)));
+  return views.map((view) => <CellView key={view} cell={wanted.get(keys[view]!)!} renderRow={renderRow} />);
+}
+
+const REST_MS = 150;
+
+/** Screen readers and the keyboard follow the order of the views. Moving views is costly: it waits for the scroll to rest. */
+function useReadingOrder(views: number[]) {
+  const [settled, setSettled] = useState(views);
+  const order = views.join();
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(order.split(",").map(Number)), REST_MS);
+    return () => clearTimeout(timer);
+  }, [order]);
+  return [...new Set([...settled.filter((view) => views.includes(view)), ...views])];
 }
 
 type CellViewProps<Row> = { cell: Cell<Row>; renderRow: (row: Row) => ReactElement };

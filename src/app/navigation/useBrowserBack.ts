@@ -1,0 +1,2 @@
+/** Android's back action reaches the screens by itself. */
+export function useBrowserBack() {}
