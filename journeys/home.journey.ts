@@ -187,8 +187,18 @@ journey(
 
     await drag(divider, { y: 220 });
     await page.getByRole("tab", { name: "Projects" }).click();
+    await control("faults", { method: "GET", path: "boards", kind: "web-page" });
     await page.getByRole("tab", { name: "Boards" }).click();
-    await button(page, "Dream Home, 1 idea").waitFor();
+    await page.getByText("Your boards could not be loaded").waitFor();
+    await picture("boards not loaded");
+    await button(page, "Try again").click();
     await button(page, "My Ideas, 0 ideas").waitFor();
+
+    await control("faults", { path: "boards/delete", status: 200, body: { success: false } });
+    await button(page, "Select").click();
+    await page.getByLabel("Dream Home, 1 idea").click();
+    await button(page, "Delete").click();
+    await page.getByRole("alertdialog").getByRole("button", { name: "Delete" }).click();
+    await page.getByText("Boards Not Deleted").waitFor();
   },
 );
