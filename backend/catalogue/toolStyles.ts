@@ -2,58 +2,79 @@
 import type { StyleSubOption } from "@/core/api/projectTypes";
 import { offerSwatch } from "../pictures/libraryFiles";
 
-export type ToolStyleEntry = { id: string; name: string; prompt: string; color: string };
+export type ToolStyleEntry = {
+  id: string;
+  name: string;
+  prompt: string;
+  color: string;
+  /** What asks for it in an instruction, parted by "|". */
+  words: string;
+  /** How much of a surface its picture shows. */
+  metres: number;
+};
 
-type Row = [name: string, color: string];
+type Row = [name: string, color: string, words: string];
 
-function toolStyles(prefix: string, rows: Row[]): ToolStyleEntry[] {
-  return rows.map(([name, color]) => {
+function toolStyles(prefix: string, rows: Row[], metres = 1.1): ToolStyleEntry[] {
+  return rows.map(([name, color, words]) => {
     const id = `${prefix}_${name.toLowerCase().replace(/[^a-z]+/g, "_")}`;
     offerSwatch(id, name);
-    return { id, name, prompt: name.toLowerCase(), color };
+    return { id, name, prompt: name.toLowerCase(), color, words, metres };
   });
 }
 
 export const skyStyles = toolStyles("sky", [
-  ["Clear Blue", "#5a9bd8"],
-  ["Golden Hour", "#e9a45c"],
-  ["Pink Sunset", "#8a6fb0"],
-  ["Soft Clouds", "#8db4cf"],
-  ["Starry Night", "#16203f"],
+  ["Clear Blue", "#5a9bd8", "clear|blue|sunny"],
+  ["Golden Hour", "#e9a45c", "golden|sunrise|dawn|evening"],
+  ["Pink Sunset", "#8a6fb0", "sunset|dusk|pink"],
+  ["Soft Clouds", "#8db4cf", "cloud|cloudy|overcast"],
+  ["Starry Night", "#16203f", "night|star|dark"],
 ]);
 
 export const landscapeStyles = toolStyles("landscape", [
-  ["Fresh Lawn", "#6a9a43"],
-  ["Wild Meadow", "#9aa24f"],
-  ["Gravel Garden", "#c9bfa9"],
-  ["Stone Terrace", "#a7a29a"],
-  ["Evergreen Border", "#35603c"],
+  ["Fresh Lawn", "#6a9a43", "lawn|grass"],
+  ["Wild Meadow", "#9aa24f", "flower|meadow|wild"],
+  ["Gravel Garden", "#c9bfa9", "gravel|dry|zen"],
+  ["Stone Terrace", "#a7a29a", "stone|terrace|patio"],
+  ["Evergreen Border", "#35603c", "hedge|shrub|evergreen"],
 ]);
 
 export const wallStyles = toolStyles("wall", [
-  ["White Plaster", "#f2efe8"],
-  ["Exposed Brick", "#a4563f"],
-  ["Wood Panels", "#a57b50"],
-  ["Sage Paint", "#a9b79a"],
-  ["Limewash", "#d8ccb9"],
-  ["Marble Wall", "#ecebe7"],
+  ["White Plaster", "#f2efe8", "plaster"],
+  ["Exposed Brick", "#a4563f", "brick"],
+  ["Wood Panels", "#a57b50", "wood|panel|slat|bookshelf"],
+  ["Sage Paint", "#a9b79a", "sage"],
+  ["Limewash", "#d8ccb9", "wallpaper|clay"],
+  ["Marble Wall", "#ecebe7", "marble|stone"],
 ]);
 
 export const flooringStyles = toolStyles("flooring", [
-  ["Light Oak", "#d0ab7c"],
-  ["Dark Walnut", "#6b4730"],
-  ["White Marble", "#f0eeea"],
-  ["Terracotta Tile", "#b9694a"],
-  ["Polished Concrete", "#a9a9a6"],
-  ["Wool Carpet", "#cfc4b1"],
+  ["Light Oak", "#d0ab7c", "oak|wood|hardwood|parquet"],
+  ["Dark Walnut", "#6b4730", "walnut"],
+  ["White Marble", "#f0eeea", "marble|stone"],
+  ["Terracotta Tile", "#b9694a", "tile"],
+  ["Polished Concrete", "#a9a9a6", "concrete|cement"],
+  ["Wool Carpet", "#cfc4b1", "carpet|rug"],
 ]);
 
-export const roofStyles = toolStyles("roof", [
-  ["Clay Tiles", "#b15f3f"],
-  ["Slate", "#545d66"],
-  ["Metal Seam", "#7d858b"],
-  ["Cedar Shingles", "#8f6a48"],
-]);
+export const roofStyles = toolStyles(
+  "roof",
+  [
+    ["Clay Tiles", "#b15f3f", "clay|tile"],
+    ["Slate", "#545d66", "stone"],
+    ["Metal Seam", "#7d858b", "metal|zinc|steel"],
+    ["Cedar Shingles", "#8f6a48", "cedar|shingle|wood"],
+  ],
+  2.2,
+);
+
+export const toolStylesOf: Record<string, ToolStyleEntry[]> = {
+  replaceSky: skyStyles,
+  landscaping: landscapeStyles,
+  paintWalls: wallStyles,
+  flooring: flooringStyles,
+  roof: roofStyles,
+};
 
 const options = (...names: string[]): StyleSubOption[] =>
   names.map((name) => ({ id: name.toLowerCase().replace(/[^a-z]+/g, "_"), name }));
@@ -61,5 +82,5 @@ const options = (...names: string[]): StyleSubOption[] =>
 export const skySubOptions = options("Whole sky");
 export const landscapingSubOptions = options("Lawn", "Paths", "Planting");
 export const wallSubOptions = options("All walls", "Feature wall");
-export const flooringSubOptions = options("Whole floor", "Add a rug");
+export const flooringSubOptions = options("Whole floor");
 export const roofingSubOptions = options("Whole roof");

@@ -13,9 +13,12 @@ export async function storeBytes(bytes: Buffer): Promise<StoredPicture> {
 
 export const storeFile = async (file: File) => storeBytes(Buffer.from(await file.arrayBuffer()));
 
-/** A data URI, an address of the image proxy, a stored id, or an address elsewhere. */
+/** No id is as long as the base64 of the smallest picture. */
+const isBase64 = (text: string) => text.length > 80 && /^[\w+/=\s]{80}/.test(text);
+
+/** Base64, bare or as a data URI, an address of the image proxy, a stored id, or an address elsewhere. */
 export async function storeReference(reference: string): Promise<StoredPicture> {
-  if (reference.startsWith("data:")) return storeBytes(fromBase64(reference));
+  if (reference.startsWith("data:") || isBase64(reference)) return storeBytes(fromBase64(reference));
   const proxied = reference.split("/plain/s3://")[1]?.split("/").slice(1).join("/");
   const known = await findPicture(proxied ?? reference);
   if (known) return known;

@@ -1,7 +1,7 @@
 // What the generation service makes of a request: for an example room the same room restyled, for any other
 // photo a grade towards the style, and the colours and materials that the instruction names on top.
 import sharp from "sharp";
-import { findMaterial, materials } from "../catalogue/materials";
+import { findMaterial } from "../catalogue/materials";
 import { exteriorColorTones, interiorColorTones } from "../catalogue/colorTones";
 import { interiorStyles, stylesOfSide, type StyleEntry } from "../catalogue/styles";
 import { gradePicture } from "./grade";
@@ -9,6 +9,8 @@ import { blendInMask, feathered } from "./mask";
 import { findPicture, storePicture, type StoredPicture } from "./pictureStore";
 import { recognise } from "./recognise";
 import { renderedStylesOf, renderId, type Scene } from "./scenes";
+import { editArea } from "./tools/editArea";
+import { colourNamedIn, materialNamedIn, mentions } from "./wishes";
 
 export type RenderRequest = {
   inputId: string;
@@ -19,6 +21,8 @@ export type RenderRequest = {
   materialId?: string;
   /** White where the picture may change. */
   mask?: Buffer;
+  /** White over the one thing that the instruction is about. */
+  circled?: Buffer;
   /** Counts up, so that the same request twice does not give the same picture. */
   attempt: number;
 };
@@ -36,33 +40,10 @@ const boldStyles = interiorStyles.filter(({ name }) =>
   ["Mid-Century", "Industrial", "Art Deco", "Coastal", "Minimalist"].includes(name),
 );
 
-const words: Record<string, string> = {
-  white: "#f5f3ee",
-  black: "#2a2a2c",
-  grey: "#8f9499",
-  gray: "#8f9499",
-  red: "#b33a32",
-  orange: "#d9793a",
-  yellow: "#e5bf4a",
-  green: "#5f8a56",
-  sage: "#a3b08e",
-  teal: "#3b8686",
-  blue: "#3f6fa3",
-  navy: "#2b3c5e",
-  purple: "#76569a",
-  pink: "#dc9aa6",
-  brown: "#8a6240",
-  beige: "#dcc8a8",
-  wood: "#a97c50",
-};
-
-const mentions = (text: string, word: string) => new RegExp(`\\b${word}(s|en)?(?![a-z])`, "i").test(text);
-
 function colourOf({ prompt = "", colorToneId, materialId }: RenderRequest): string | undefined {
-  const material = findMaterial(materialId) ?? materials.find(({ name }) => mentions(prompt, name));
+  const material = findMaterial(materialId) ?? materialNamedIn(prompt);
   const tone = [...interiorColorTones, ...exteriorColorTones].find(({ id }) => id === colorToneId);
-  const word = Object.keys(words).find((name) => mentions(prompt, name));
-  return material?.base ?? (word && words[word]) ?? tone?.colors?.[1];
+  return material?.base ?? colourNamedIn(prompt) ?? tone?.colors?.[1];
 }
 
 /** The style that is asked for by name or id. An instruction alone gets the next one that the input does not show. */
@@ -80,19 +61,6 @@ function styleOf({ side, styleId, prompt = "", attempt }: RenderRequest, origin:
 /** Light of a colour on the picture. */
 const washed = (picture: Buffer, tint: string) =>
   gradePicture(picture, { warmth: 0, saturation: 0.9, brightness: 1, contrast: 1, tint }, 2);
-
-/** The picture's own light and shade in another colour, and about as dark as that. */
-async function recoloured(picture: Buffer, colour: string): Promise<Buffer> {
-  const gains = [...Buffer.from(colour.slice(1), "hex")].map((value) => value / 255);
-  const grey = await gradePicture(picture, { warmth: 0, saturation: 0, brightness: 1.3, contrast: 1 });
-  return sharp(grey)
-    .linear(
-      gains.map((gain) => gain * 1.15),
-      [0, 0, 0],
-    )
-    .jpeg({ quality: 90 })
-    .toBuffer();
-}
 
 /** A little more or less light, as two renders of the same wish differ. */
 const vary = (attempt: number) => ({
@@ -118,18 +86,20 @@ export async function renderPicture(request: RenderRequest, outputId: string): P
   const input = await findPicture(request.inputId);
   if (!input) throw new Error("The input picture is gone");
   const origin: Origin = origins.get(input.id) ?? (await recognise(input, request.side)) ?? { id: input.id };
+  const { mask, circled, prompt = "", materialId, side, attempt } = request;
+  if (circled) {
+    origins.set(outputId, origin);
+    return storePicture(
+      await editArea(input, { mask: circled, prompt, materialId, side, variant: attempt }),
+      outputId,
+    );
+  }
   const style = styleOf(request, origin);
   const colour = colourOf(request);
-  if (request.mask) {
-    const area = await (colour
-      ? recoloured(input.data, colour)
-      : restyled(input, origin, style, request.attempt));
-    origins.set(outputId, origin);
-    return storePicture(await blendInMask(input.data, area, await feathered(request.mask)), outputId);
-  }
   // The style's own warmth would cancel a colour that is asked for.
   const grade = colour ? { ...style.grade, warmth: 0, saturation: 0.7, tint: colour } : style.grade;
-  const whole = await restyled(input, origin, { ...style, grade }, request.attempt);
-  origins.set(outputId, { ...origin, styleId: style.id });
-  return storePicture(colour ? await washed(whole, colour) : whole, outputId);
+  const styled = await restyled(input, origin, { ...style, grade }, attempt);
+  const whole = colour ? await washed(styled, colour) : styled;
+  origins.set(outputId, mask ? origin : { ...origin, styleId: style.id });
+  return storePicture(mask ? await blendInMask(input.data, whole, await feathered(mask)) : whole, outputId);
 }

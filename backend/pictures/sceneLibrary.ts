@@ -1,6 +1,8 @@
 // The rendered example rooms under `library/<folder>`: one picture of the room as it was, and one for each look in
 // which it was made over, all from the same camera. `art/scenes` renders them.
 
+export const SCENE_SIZE = { width: 1024, height: 768 };
+
 export type SceneEntry = {
   folder: string;
   side: "interior" | "exterior";

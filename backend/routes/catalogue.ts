@@ -1,8 +1,9 @@
 // The catalogues that a render is configured from.
 import { Hono } from "hono";
-import type { Style, StyleCatalog, StyleGroup } from "@/core/api/projectTypes";
+import type { PropsCatalog, Style, StyleCatalog, StyleGroup } from "@/core/api/projectTypes";
 import { exteriorColorTones, interiorColorTones } from "../catalogue/colorTones";
 import { exteriorPaintColors, interiorPaintColors } from "../catalogue/paintColors";
+import { props } from "../catalogue/props";
 import { spaceCatalogue } from "../catalogue/spaces";
 import { exteriorStyles, interiorStyles, styleGroups, type StyleEntry } from "../catalogue/styles";
 import {
@@ -56,8 +57,21 @@ const looksOf = (c: Ask, sceneId: string): Style[] => {
     : [];
 };
 
+const propsCatalogue = (c: Ask): PropsCatalog => ({
+  categories: ["All", ...new Set(props.map(({ category }) => category))].map((name) => ({
+    id: name.toLowerCase(),
+    name,
+    propIds: props.filter(({ category }) => [category, "All"].includes(name)).map(({ id }) => id),
+  })),
+  models: props.map(({ id }) => ({
+    id,
+    previewImage: pictureUrl(c, id, 300),
+    objUrl: `${new URL(c.req.url).origin}/main/props/${id}.obj`,
+  })),
+});
+
 catalogueRoutes.get("/styles", (c) => {
-  const kitchenLooks = looksOf(c, "scene_kitchen");
+  const kitchenLooks = looksOf(c, "scene_kitchen_original");
   const { allStyles, ...catalogue }: StyleCatalog = {
     allStyles: [NO_STYLE, ...shownStyles(c, interiorStyles)],
     styleGroups: grouped(c, interiorStyles),
@@ -86,14 +100,17 @@ catalogueRoutes.get("/styles", (c) => {
     roofingSubOptions,
     interiorPaintColors,
     exteriorPaintColors,
-    props: { categories: [], models: [] },
+    props: propsCatalogue(c),
     activeTrendingCategory: "interior",
     kitchenLooks,
     dynamicStyleSections: [
       { id: "kitchen_styles", name: "Kitchen Looks", uploadInstructions: "Take a photo of your kitchen" },
       { id: "bedroom_styles", name: "Bedroom Looks", uploadInstructions: "Take a photo of your bedroom" },
     ],
-    homeSwimlaneStyles: { kitchen_styles: kitchenLooks, bedroom_styles: looksOf(c, "scene_bedroom") },
+    homeSwimlaneStyles: {
+      kitchen_styles: kitchenLooks,
+      bedroom_styles: looksOf(c, "scene_bedroom_original"),
+    },
   };
   return c.json({ ...catalogue, styles: allStyles });
 });

@@ -3,6 +3,7 @@ import { Hono } from "hono";
 import sharp from "sharp";
 import { refuse, type BackendEnv } from "../http";
 import { findPicture } from "../pictures/pictureStore";
+import { UPSCALED_EDGE } from "../pictures/tools/upscale";
 import "../pictures/stepPictures";
 import "../pictures/toolPictures";
 
@@ -44,7 +45,7 @@ imageRoutes.get("/*", async (c) => {
   // "bucket/id" or, in the library's bucket, "bucket/folder/id"
   const id = decodeURIComponent(source.split("/").slice(1).join("/"));
   if (!box || !id) return refuse(400, "Not the address of a stored picture");
-  const { data, type } = await cached(id, Math.min(box, 4096));
+  const { data, type } = await cached(id, Math.min(box, UPSCALED_EDGE));
   return c.body(new Uint8Array(data), 200, {
     "Content-Type": type,
     "Cache-Control": "public, max-age=31536000, immutable",

@@ -1,10 +1,10 @@
 // Single results of a project: kept, added, edited, upscaled, removed.
 import { Hono } from "hono";
-import sharp from "sharp";
 import type { ProjectOutput } from "@/core/api/projectTypes";
 import { optionalText, readJson, refuse, requireText, type BackendEnv } from "../http";
 import { storeReference } from "../pictures/incoming";
 import { storePicture } from "../pictures/pictureStore";
+import { roomToGrow, upscale } from "../pictures/tools/upscale";
 import { pictureById, projectOfBody } from "../projectAccess";
 import {
   addOutputs,
@@ -85,21 +85,12 @@ outputRoutes.post("/collection/output/favorite", async (c) => {
   return c.json({ collection: collectionOf(stored) });
 });
 
-const UPSCALED_EDGE = 4096;
-
 outputRoutes.post("/job/sync/upscaleCollection", async (c) => {
   const body = await readJson(c);
   const stored = projectOfBody(c, body);
   const imageId = optionalText(body.imageId);
   const picture = await pictureById(imageId);
-  const factor = Math.min(2, UPSCALED_EDGE / Math.max(picture.width, picture.height));
-  const data = await sharp(picture.data)
-    .autoOrient()
-    .resize(Math.round(picture.width * factor), null, { kernel: "lanczos3" })
-    .sharpen()
-    .jpeg({ quality: 92 })
-    .toBuffer();
-  const upscaled = await storePicture(data);
+  const upscaled = await storePicture(await upscale(picture, roomToGrow(picture, 2)));
   const output = stored.project.outputs.find(namedBy(imageId));
   if (output) changeOutput(stored, output.output_id, { asset: assetOf(upscaled), is_upscaled: true });
   else addOutputs(stored, [newOutput(upscaled, { is_upscaled: true })]);

@@ -99,7 +99,7 @@ renderRoutes.post("/project/tools/segmentation/renovate", async (c) => {
   // What was edited keeps its style.
   const edited = stored.project.outputs.find(({ asset }) => asset.asset_id === picture.id);
   const styleId = edited?.transformation?.style_id;
-  const render = { inputId: picture.id, side: sideOf(stored), styleId, prompt, mask: mask.data };
+  const render = { inputId: picture.id, side: sideOf(stored), styleId, prompt, circled: mask.data };
   const { jobId } = startJob(stored, input, { render }, c.get("fault"));
   return c.json({ ...projectAnswer(stored), jobId });
 });

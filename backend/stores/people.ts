@@ -2,6 +2,8 @@
 import type { ColorTone } from "@/core/api/projectTypes";
 import type { DbUser, UserAsset } from "@/core/api/sessionTypes";
 import type { StoredPicture } from "../pictures/pictureStore";
+import { SCENE_SIZE } from "../pictures/sceneLibrary";
+import { scenes } from "../pictures/scenes";
 import type { Account } from "./accounts";
 
 export type Person = {
@@ -14,17 +16,26 @@ export type Person = {
 
 const people = new Map<string, Person>();
 
+export const uploadOf = ({ id, width, height }: Omit<StoredPicture, "data">): UserAsset => ({
+  id: `upload_${id}`,
+  asset_id: id,
+  width,
+  height,
+});
+
+/** So that a new user has something to try. */
+const examples = () => scenes.map(({ id }) => uploadOf({ id, ...SCENE_SIZE }));
+
 export function personOf(account: Account): Person {
   const known = people.get(account.uid);
   if (known) return known;
-  const person: Person = { record: { name: account.displayName }, uploads: [], colorTones: [] };
+  const person: Person = { record: { name: account.displayName }, uploads: examples(), colorTones: [] };
   people.set(account.uid, person);
   return person;
 }
 
 /** Puts a picture first among those that the person uploaded, unless it is there. */
-export function keepUpload(account: Account, { id, width, height }: Omit<StoredPicture, "data">) {
+export function keepUpload(account: Account, picture: Omit<StoredPicture, "data">) {
   const { uploads } = personOf(account);
-  if (!uploads.some(({ asset_id }) => asset_id === id))
-    uploads.unshift({ id: `upload_${id}`, asset_id: id, width, height });
+  if (!uploads.some(({ asset_id }) => asset_id === picture.id)) uploads.unshift(uploadOf(picture));
 }
