@@ -59,8 +59,11 @@ journey("A tool's intro leads to the chooser, and back past it", async ({ page, 
   await heading(page, "Paint Interior").waitFor();
   await picture("intro");
   await button(page, "Start").click();
+  await button(page, "Picture 7").waitFor();
+  await picture("example rooms");
+  await page.getByRole("tab", { name: "Edited Photos" }).click();
   await page.getByText("No images found.").waitFor();
-  await picture("empty chooser");
+  await picture("no edited photos");
   await button(page, "Close").click();
   await button(page, "Paint Interior tool").waitFor();
 
