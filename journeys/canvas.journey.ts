@@ -59,6 +59,11 @@ journey("A prompt becomes a result that is undone, redone and built on", async (
   await button(page, "Generate renovation").click();
   await page.getByText("You haven't told Olvo where to apply your").waitFor();
   await picture("where");
+  await button(page, "OK").click();
+  await promptField(page).and(page.locator(":focus")).waitFor();
+  await page.keyboard.type("Walls");
+  await promptField(page).clear();
+  await button(page, "Generate renovation").click();
   await button(page, "CANCEL").click();
 
   await button(page, "Revevoraror Odidira").click();
@@ -113,6 +118,31 @@ journey("A refused render keeps its prompt", async (walk) => {
   await expectPrompt(page, "Add a fireplace");
 });
 
+journey(
+  "A render that never ends lets go of the canvas",
+  async (walk) => {
+    const { page, picture, control } = walk;
+    await openProject(walk);
+    assert.ok((await promptField(page).boundingBox())!.height >= 56, "The prompt has room for two lines");
+    await control("speed", { seconds: 3600 });
+    await promptField(page).fill("Add a fireplace");
+    await button(page, "Generate renovation").click();
+    await button(page, "Generating renovation").waitFor();
+    assert.ok(await button(page, /^Current image/).isDisabled());
+    await button(page, "Go back").click();
+    await page.getByRole("menuitem", { name: "Back to Projects" }).waitFor();
+    await picture("way out");
+    await page.keyboard.press("Escape");
+
+    await page.evaluate("{ const { now } = Date; Date.now = () => now() + 4 * 60_000; }");
+    await page.getByText("This Is Taking Longer Than Usual").waitFor();
+    await button(page, "Generate renovation").waitFor();
+    await expectPrompt(page, "Add a fireplace");
+    await picture("free again");
+  },
+  { screen: "small" },
+);
+
 journey("The user says which picture an unclear prompt is meant for", async (walk) => {
   const { page, picture, control } = walk;
   await openProject(walk);
@@ -127,12 +157,12 @@ journey("The user says which picture an unclear prompt is meant for", async (wal
   await picture("choice");
   const again = nextRender(page);
   await button(page, "Continue").click();
-  assert.equal((await again).ovverideInputImageId, "scene_living_room");
+  assert.equal((await again).ovverideInputImageId, "scene_living_room_original");
   await expectShown(page, "Edit 2");
   await expectPrompt(page, "");
 });
 
-journey("A lasso edit keeps its area until the service has taken it", async (walk) => {
+journey("A lasso edit keeps its area until it has given a picture", async (walk) => {
   const { page, picture, control } = walk;
   await openProject(walk);
   await chooseFromMenu(page, "More options", "Select with Lasso");
@@ -161,6 +191,11 @@ journey("A lasso edit keeps its area until the service has taken it", async (wal
 
   // Two starts lie half a second apart.
   await page.waitForTimeout(500);
+  await control("faults", { path: "segmentation/renovate", kind: "failed-job" });
+  await generate(page);
+  await button(page, "Selection Edit").waitFor();
+  await expectPrompt(page, "Make the sofa green");
+
   const sent = nextRender<LassoEditRequest>(page);
   await generate(page);
   const edit = await sent;

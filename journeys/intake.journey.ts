@@ -6,7 +6,7 @@ import { dirname, join } from "node:path";
 import type { Page } from "playwright-core";
 import { journey } from "./browser";
 import { chooseFile, choosePhoto, handOver, photo, type PictureFile } from "./pictureFiles";
-import { canvasHints, chooseFromMenu, expectShown, markSeen, openApp } from "./steps";
+import { canvasHints, chooseFromMenu, dismissAlert, expectShown, markSeen, openApp } from "./steps";
 
 async function openChooser(page: Page) {
   await markSeen(page, canvasHints);
@@ -53,6 +53,18 @@ journey("A file of 40 MB is refused", async ({ page, picture }) => {
   await page.getByRole("button", { name: "Ok" }).click();
   await page.getByRole("heading", { name: "Choose Image" }).waitFor();
   await rm(dirname(file), { recursive: true });
+});
+
+journey("A file that is no picture is refused", async ({ page, picture }) => {
+  await openChooser(page);
+  const buffer = Buffer.from("Only words");
+  await chooseFromFiles(page, { name: "room.jpg", mimeType: "image/jpeg", buffer });
+  await picture("message");
+  await dismissAlert(page, "This file is not a picture");
+  for (const mimeType of ["image/jpeg", "text/plain"]) {
+    await choosePhoto(page, { name: "room", mimeType, buffer });
+    await dismissAlert(page, "This file is not a picture");
+  }
 });
 
 journey("A failed upload says so and leads back", async ({ page, picture, control }) => {

@@ -49,6 +49,7 @@ journey("A style is found in the library, and a material takes its place", async
 
   await chooseFromMenu(page, "Selected style: Japandi", "Revevoraror Odidira");
   await button(page, "Japandi, selected").waitFor();
+  await sheet(page).and(page.locator(":focus")).waitFor();
   assert.equal(await page.getByRole("textbox", { name: "Search styles..." }).inputValue(), "japan");
   await tab(page, "Materials").click();
   await button(page, "Natural Oak").waitFor();

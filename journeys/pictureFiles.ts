@@ -8,7 +8,7 @@ export type PictureFile = { name: string; mimeType: string; buffer: Buffer };
 export const photo = async (): Promise<PictureFile> => ({
   name: "living-room.jpg",
   mimeType: "image/jpeg",
-  buffer: (await findPicture("scene_living_room"))!.data,
+  buffer: (await findPicture("scene_living_room_original"))!.data,
 });
 
 /** Answers the file dialog that a press opens. */
@@ -18,8 +18,12 @@ export async function chooseFile(page: Page, press: () => Promise<void>, file: P
   await (await dialog).setFiles(file);
 }
 
-export const choosePhoto = async (page: Page) =>
-  chooseFile(page, () => page.getByRole("button", { name: "Photos", exact: true }).click(), await photo());
+export const choosePhoto = async (page: Page, file?: PictureFile) =>
+  chooseFile(
+    page,
+    () => page.getByRole("button", { name: "Photos", exact: true }).click(),
+    file ?? (await photo()),
+  );
 
 /** What the browser sends when its user pastes or drops a file. */
 export const handOver = (page: Page, event: "paste" | "drop", { name, mimeType, buffer }: PictureFile) =>

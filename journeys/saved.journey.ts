@@ -159,6 +159,24 @@ journey("Only a real save celebrates, and a bad rating asks why", async (walk) =
   assert.equal(await ratingKey(page), "true");
 });
 
+journey("A slow download leaves alone who has moved on", async (walk) => {
+  const { page } = walk;
+  await openProject(walk, { outputs: 1 });
+  await chooseFromMenu(page, "Current image", "Edit 1");
+  let letThrough = () => {};
+  const hasLeft = new Promise<void>((resolve) => (letThrough = resolve));
+  await page.route("**/images/**", async (route) => {
+    if (route.request().resourceType() !== "image") await hasLeft;
+    await route.continue();
+  });
+  await download(page);
+  await page.getByText("Saving image...").click();
+  await chooseFromMenu(page, "Go back", "Back to Projects");
+  await tab(page, "Projects").waitFor();
+  letThrough();
+  await page.getByText("Image saved to Photos").waitFor();
+});
+
 journey("A new result is priced, after a cancel and a failure", async (walk) => {
   const { page, picture, control } = walk;
   const path = "estimate-cost-pro";

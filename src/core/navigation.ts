@@ -44,6 +44,13 @@ export function resetTo(...stack: ResetRoute[]) {
     navigationRef.dispatch(CommonActions.reset({ index: stack.length - 1, routes: stack }));
 }
 
+/** Call it before a wait: what it returns tells afterwards whether the user is on the same screen. */
+export function noteShownScreen() {
+  const shown = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
+  const noted = shown();
+  return () => shown() === noted;
+}
+
 /** For what a link asks while the app is still starting: runs now, or as soon as there are screens and an account. */
 export function whenNavigationReady(go: () => void) {
   if (navigationRef.isReady()) return go();

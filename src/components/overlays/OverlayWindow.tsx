@@ -5,6 +5,7 @@ import { type GestureResponderEvent, Modal, Platform, StyleSheet, View, type Vie
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { colors } from "@/theme/colors";
 import { TextInputBase } from "@/components/fields/TextInput";
+import { useLeavingWindow } from "./leavingWindows";
 import { ToastLayer } from "./toasts/ToastLayer";
 import { useDismissKey } from "./useDismissKey";
 import { useFocusReturn } from "./useFocusReturn";
@@ -60,6 +61,7 @@ function WindowContent({
   isLeaving,
 }: WindowContentProps & { isLeaving: boolean }) {
   useFocusReturn();
+  useLeavingWindow(isLeaving);
   const pressedOutside = (event: GestureResponderEvent) => {
     // A browser follows a touch with a click, which would land on what the leaving window uncovers.
     event.preventDefault();

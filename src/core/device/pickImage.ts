@@ -1,5 +1,5 @@
 // A photo from the library or the camera: permission, optional crop, size limit. Nothing comes back when the user
-// refuses or leaves, and when the picture is too big, which the user is told.
+// refuses or leaves, and when the file is too big or no picture, which the user is told.
 import { getDocumentAsync } from "expo-document-picker";
 import * as ImagePicker from "expo-image-picker";
 import { logger } from "@/core/logger";
@@ -70,9 +70,11 @@ async function pick(
     return undefined;
   }
 
-  const picked = await open({ mediaTypes: ["images"], quality: 1, exif: true }).catch(() => null);
-  const asset = picked?.assets?.[0];
-  if (!asset) return undefined;
+  const picked = await open({ mediaTypes: ["images"], quality: 1, exif: true }).catch(tellIfUnsupported);
+  const chosen = picked?.assets?.[0];
+  const size = chosen && (chosen.width > 0 && chosen.height > 0 ? chosen : await measureOrTell(chosen.uri));
+  if (!chosen || !size) return undefined;
+  const asset = { ...chosen, width: size.width, height: size.height };
   if (!crops) return describeWithinLimit(asset);
 
   try {
@@ -85,6 +87,19 @@ async function pick(
     return describe(asset);
   }
 }
+
+function tellNoPicture(): undefined {
+  showDialog({
+    title: "This file is not a picture",
+    message: "It could not be opened as an image. Please choose a photo, such as a JPG, PNG or WebP file.",
+  });
+}
+
+/** A browser's picker refuses a file by its type. A picker's other failures count as leaving it. */
+const tellIfUnsupported = (error: unknown) =>
+  /unsupported file type/i.test(String(error)) ? tellNoPicture() : undefined;
+
+const measureOrTell = (uri: string) => measurePicture(uri).catch(tellNoPicture);
 
 async function describe(asset: ImagePicker.ImagePickerAsset): Promise<PickedImage> {
   const { uri, width, height, exif, assetId, duration, mimeType } = asset;
@@ -125,12 +140,12 @@ function isTooBig(fileSize: number | undefined) {
 
 export type PictureFile = { uri: string; name?: string; mimeType?: string };
 
-/** A local picture that came without the picker. Rejects when it cannot be read as a picture. */
+/** A local picture that came without the picker. Rejects when the file cannot be read. */
 export async function readPictureFile({ uri, name, mimeType }: PictureFile) {
   const fileSize = await sizeOf({ uri });
   if (isTooBig(fileSize)) return undefined;
-  const { width, height } = await measurePicture(uri);
-  return describe({ uri, width, height, fileName: name, fileSize, mimeType });
+  const size = await measureOrTell(uri);
+  return size && describe({ uri, ...size, fileName: name, fileSize, mimeType });
 }
 
 /** A picture from the device's files, copied into the cache. */

@@ -13,16 +13,19 @@ type InspirationLibrarySheetProps = {
   onCloseSheet?: () => void;
   /** The sheet turns to this tab whenever the value changes. */
   initialTab?: InspoLibModalTabs;
+  /** A new number turns it to that tab again. */
+  tabRequest?: number;
 };
 
 export function InspirationLibrarySheet({
   bottomSheetModalRef,
   onCloseSheet,
   initialTab = InspoLibModalTabs.Styles,
+  tabRequest,
 }: InspirationLibrarySheetProps) {
   const { visible, dismiss } = useSheetHandle(bottomSheetModalRef);
   const [wasOpened, setWasOpened] = useState(false);
   if (visible && !wasOpened) setWasOpened(true);
   if (!wasOpened) return null;
-  return <LibrarySheet {...{ visible, dismiss, initialTab, onCloseSheet }} />;
+  return <LibrarySheet {...{ visible, dismiss, initialTab, tabRequest, onCloseSheet }} />;
 }

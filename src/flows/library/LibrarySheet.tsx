@@ -22,11 +22,12 @@ type LibrarySheetProps = {
   visible: boolean;
   dismiss: () => void;
   initialTab: InspoLibModalTabs;
+  tabRequest?: number;
   onCloseSheet?: () => void;
 };
 
-export function LibrarySheet({ visible, dismiss, initialTab, onCloseSheet }: LibrarySheetProps) {
-  const library = useLibraryState(initialTab);
+export function LibrarySheet({ visible, dismiss, initialTab, tabRequest, onCloseSheet }: LibrarySheetProps) {
+  const library = useLibraryState(initialTab, tabRequest);
   const choice = useSheetChoice(library, { dismiss, onCloseSheet });
   const [isHintShown, setIsHintShown] = useState(false);
 

@@ -13,6 +13,7 @@ import { setSelectedMaterials, setStyleId } from "@/store/workspace/workspaceAct
 import type { LibraryState } from "./browser/useLibraryState";
 import { captionOf } from "./community/imageRecords";
 import { selectStyleEntries } from "./styles/styleEntries";
+import { useLibraryUploads } from "./useLibrary";
 import { useMaterials } from "./useMaterials";
 
 type Closing = { dismiss: () => void; onCloseSheet?: () => void };
@@ -29,7 +30,8 @@ export function useSheetChoice(library: LibraryState, { dismiss, onCloseSheet }:
   const projectId = useAppSelector(selectWorkspaceCollectionId);
   const choice = useAppSelector(selectChoice);
   const isAnalyzing = useAppSelector(selectWorkspaceImageAnalyzerStylesLoading);
-  const materials = useMaterials();
+  // The two lists load apart: an upload may be in its own before the whole library has it.
+  const materials = [...useMaterials(), ...useLibraryUploads().uploads];
 
   const applyMaterial = (material: Material) => {
     dispatch(setStyleId(""));

@@ -35,11 +35,22 @@ export function Canvas({ isReturning, landscape }: CanvasProps) {
   const lowConfidence = useLowConfidence({ isReturning });
   const library = useLibrarySheet();
   const selectionView = useRef<View>(null);
-  const { enterSelection, confirmSelection, clearSelection, putSelectionBack, setSelectionMode, ...selection } =
-    useAreaSelection();
+  const {
+    enterSelection,
+    confirmSelection,
+    clearSelection,
+    putSelectionBack,
+    setSelectionMode,
+    ...selection
+  } = useAreaSelection();
   const shownImageId = useAppSelector(selectShownImageId);
   const isRendering = useAppSelector(selectWorkspaceOperationLoading);
-  const lassoEdit = useLassoEdit({ currentMaskUri: selection.currentMaskUri, clearSelection, putSelectionBack, selectionView });
+  const lassoEdit = useLassoEdit({
+    currentMaskUri: selection.currentMaskUri,
+    clearSelection,
+    putSelectionBack,
+    selectionView,
+  });
 
   const handleGeneratePress = () => {
     const prompt = selectWorkspaceTellOlvoInputText(getState());

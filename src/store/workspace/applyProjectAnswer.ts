@@ -2,7 +2,7 @@
 // open is dropped here, whatever asked for it.
 import type { Project, ProjectAnswer } from "@/core/api/projectTypes";
 import { groupOutputs } from "./groupOutputs";
-import { chipIdsOf } from "./jobChips";
+import { chipIdsOf, renderIdOf } from "./jobChips";
 import { plain } from "./plain";
 import type { RenovationChips, WorkspaceState } from "./workspaceState";
 
@@ -90,6 +90,11 @@ function settleJobs(state: WorkspaceState, project: Project, chips: RenovationCh
     // What was undone stays there to redo: this result came by itself.
     if (state.stack.undo.at(-1) !== first) state.stack.undo.push(first);
     state.options.renovationGridCurrentOutput = first;
+  }
+
+  for (const job of ended) {
+    if (job.status === "failed") state.operation.setbacks[renderIdOf(job)] = "failed";
+    else delete state.operation.setbacks[renderIdOf(job)];
   }
 
   const settled = new Set([...jobIds, ...chipIdsOf(ended)]);

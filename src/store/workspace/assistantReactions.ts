@@ -16,6 +16,8 @@ export function addAssistantReactions(builder: ActionReducerMapBuilder<Workspace
       const styleId = payload.project?.customStyles?.[0]?.id;
       state.options.customStyleId = styleId;
       state.options.styleId = styleId ?? "";
+      // A style and a material exclude each other.
+      if (styleId) state.options.selectedMaterials = undefined;
     })
     .addCase(rejected("analyzerStylesAsyncThunk"), ({ analyzer, operation }) => {
       analyzer.stylesLoading = false;

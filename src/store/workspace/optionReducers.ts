@@ -5,9 +5,10 @@ import { isExterior } from "@/core/utils/isExterior";
 import type { DeviceImage, WorkspaceState } from "./workspaceState";
 
 export const optionReducers = {
-  setStyleId({ options }: WorkspaceState, { payload }: PayloadAction<string>) {
+  setStyleId({ options, project }: WorkspaceState, { payload }: PayloadAction<string>) {
     options.styleId = payload;
-    options.customStyleId = undefined;
+    // The service knows a project's own style by this field alone.
+    options.customStyleId = project?.customStyles?.find(({ id }) => id === payload)?.id;
     options.customStyle = undefined;
   },
   setWorkspaceCustomStyleId({ options }: WorkspaceState, { payload }: PayloadAction<string | undefined>) {

@@ -35,7 +35,12 @@ export const pollProjectJobs = createAppThunk(
     polledProjectId = projectId;
     try {
       const { jobs } = await getJobs(projectId);
-      return { projectId, jobs };
+      // A job that was started elsewhere may come without its input.
+      return {
+        projectId,
+        jobs: jobs.map((job) => ({ ...job, input: job.input ?? {} })),
+        polledAt: Date.now(),
+      };
     } finally {
       if (polledProjectId === projectId) polledProjectId = undefined;
     }

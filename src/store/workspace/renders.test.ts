@@ -128,6 +128,6 @@ test("while an upscale runs, new pictures only wait", () => {
 test("ended jobs are asked for as long as their slot waits", () => {
   const jobs = [done("a", "new"), aJob("b", "processing"), aJob("c", "failed")];
   const { operation } = play(opened(), announced("a", "b", "c"));
-  expect(endedJobs(operation.renovations, jobs).map((job) => job.jobId)).toEqual(["a", "c"]);
-  expect(endedJobs({}, jobs)).toEqual([]);
+  expect(endedJobs(operation, jobs).map((job) => job.jobId)).toEqual(["a", "c"]);
+  expect(endedJobs({ ...operation, renovations: {} }, jobs)).toEqual([]);
 });

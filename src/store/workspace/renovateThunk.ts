@@ -1,17 +1,17 @@
 // The operation behind every "generate". It ends when the service has taken the request; the pictures arrive through
 // the project's jobs.
 import { renovate } from "@/core/api/projectApi";
+import type { RenovationJob } from "@/core/api/projectTypes";
 import type { RenovateRequest, RenovateResult } from "@/core/api/renovationTypes";
-import { increaseRenovationCount } from "@/core/device/flags";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { required } from "@/core/utils/required";
 import { createAppThunk } from "../createAppThunk";
 import type { RootState } from "../rootState";
 import { admitRenovation, projectToRender } from "./admission";
 import { refusalOf, type RenovationRefusal } from "./renovationRefusal";
-import { announcedJob, buildRenovateRequest, type RenovateArgs } from "./renovationRequest";
+import { buildRenovateRequest, type RenovateArgs } from "./renovationRequest";
 import { resolveRenovationMaterialAnalytics } from "./resolveRenovationMaterialAnalytics";
-import { pushTemporaryJobs } from "./workspaceActions";
+import { sendRender } from "./sendRender";
 import { selectWorkspaceSelectedStyle } from "./workspaceOptionSelectors";
 
 export const renovateAsyncThunk = createAppThunk<
@@ -24,10 +24,17 @@ export const renovateAsyncThunk = createAppThunk<
     const state = getState();
     const projectId = projectToRender(state);
     const request = buildRenovateRequest(state, projectId, args, requestId);
-    dispatch(pushTemporaryJobs([announcedJob(projectId, request)]));
-    void increaseRenovationCount();
     try {
-      const result = required(await renovate(request), "No collection returned");
+      const answer = await sendRender(
+        { dispatch, getState },
+        {
+          projectId,
+          input: request,
+          send: () => renovate(request),
+          answerFrom: (job) => resultOf(job, request, state),
+        },
+      );
+      const result = required(answer, "No collection returned");
       required(result.project, "No collection returned");
       reportRender(state, request, result);
       return result;
@@ -37,6 +44,13 @@ export const renovateAsyncThunk = createAppThunk<
   },
   { condition: (_, { getState }) => admitRenovation(getState(), "renovations_in_progress") },
 );
+
+/** The live camera shows the picture that the answer names, so for it only a job with a picture will do. */
+function resultOf(job: RenovationJob, request: RenovateRequest, { workspace: { project } }: RootState) {
+  const chipImageId = job.output?.[0]?.imageId;
+  if (!project || (request.vizo_live_source && !chipImageId)) return undefined;
+  return { project, customStyleId: request.customStyleId, chipImageId };
+}
 
 function reportRender(state: RootState, request: RenovateRequest, { project }: RenovateResult) {
   const { options, renovationType: mode } = state.workspace;

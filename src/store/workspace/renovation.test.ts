@@ -9,6 +9,7 @@ import { pollProjectJobs, syncCollectionAsyncThunk } from "./projectThunks";
 import { renovateAsyncThunk } from "./renovateThunk";
 import type { RenovateArgs } from "./renovationRequest";
 import { segmentationRenovateAsyncThunk } from "./segmentationThunk";
+import { RENDER_LIMIT } from "./settleRenders";
 import { onWorkspaceRedo, onWorkspaceUndo, setWorkspaceProject } from "./workspaceActions";
 
 const { dispatch, getState } = store;
@@ -126,6 +127,46 @@ test("a job that fails leaves with a notice", async () => {
   await pollUntilSettled();
   await until(() => openToasts.get().length > 0, "the notice");
   expect(workspace().project!.outputs).toEqual([]);
+});
+
+test.each([
+  ["still runs", undefined, "This Is Taking Longer Than Usual"],
+  ["has left the list", { patch: { jobs: [] } }, "Renovation Failed"],
+  ["cannot be asked for", { status: 500 }, "Olvo Could Not Be Reached"],
+])(
+  "a job that %s frees the canvas at the limit, and its picture is still taken",
+  async (_, fault, notice) => {
+    await setJobSeconds(1.5);
+    await render();
+    await dispatch(pollProjectJobs());
+    if (fault) await askForFault({ path: "jobs", ...fault });
+    ahead += RENDER_LIMIT;
+    await dispatch(pollProjectJobs());
+    await until(() => openToasts.get().length > 0, "the notice");
+    ahead -= RENDER_LIMIT;
+    expect([loadingChips(), openToasts.get()[0]?.title]).toEqual([0, notice]);
+
+    await until(() => {
+      void dispatch(pollProjectJobs());
+      expect(loadingChips()).toBe(0);
+      return Boolean(workspace().options.renovationGridCurrentOutput);
+    }, "the late picture");
+    expect(workspace().operation.setbacks).toEqual({});
+  },
+);
+
+test.each([
+  ["the job is listed", false, "fulfilled", undefined],
+  ["the list is out of reach too", true, "rejected", "Olvo Could Not Be Reached"],
+])("a render whose answer is lost arrives when %s", async (_, isOffline, requestStatus, notice) => {
+  await askForFault({ path: "renovate", patch: { project: "garbled" } });
+  if (isOffline) await askForFault({ path: "jobs", status: 503 });
+  expect((await render()).meta).toMatchObject({ requestStatus });
+  expect(openToasts.get()[0]?.title).toBe(notice);
+  await until(() => {
+    void dispatch(pollProjectJobs());
+    return workspace().tempOutputsToConfirm.length === 1;
+  }, "the picture");
 });
 
 test("a reload that failed is tried again with the next poll", async () => {

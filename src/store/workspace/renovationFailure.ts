@@ -11,6 +11,7 @@ import { getAppAssets } from "../session/appThunks";
 import { selectSystemStatus } from "../session/sessionSelectors";
 import type { RenovationRefusal } from "./renovationRefusal";
 import type { RenovateArgs } from "./renovationRequest";
+import { UNREACHABLE } from "./sendRender";
 
 /** Both limits share it: one alert at a time. */
 const limitDialog = createSingleDialog();
@@ -39,14 +40,29 @@ export const hourlyLimitAlert = {
   cancelable: false,
 };
 
-/** A short notice: the shown result stays, and the request can be sent again. */
-export const showRenderLost = () =>
-  showToast({
-    id: "render-lost",
+const renderNotices = {
+  lost: {
     title: "Renovation Failed",
     message: "Your new image could not be created. Please try again.",
     preset: "error",
-  });
+  },
+  slow: {
+    title: "This Is Taking Longer Than Usual",
+    message: "You can carry on. Your new image will appear here once it is ready.",
+    preset: "info",
+    duration: 6000,
+  },
+  unreachable: {
+    title: "Olvo Could Not Be Reached",
+    message: "Please check your connection. If your image was already under way, it will still appear here.",
+    preset: "error",
+    duration: 6000,
+  },
+} as const;
+
+/** A short notice: the shown result stays, and the request can be sent again. */
+export const showRenderNotice = (notice: keyof typeof renderNotices) =>
+  void showToast({ id: "render-notice", ...renderNotices[notice] });
 
 type Failure = { payload?: RenovationRefusal; error: SerializedError };
 
@@ -66,5 +82,5 @@ export function reportRenovationFailure({ payload, error }: Failure, { dispatch,
   if (message.includes("401")) return limitDialog.show(hourlyLimitAlert);
   trackEvent("error_operation");
   const isAnswered = start?.vizo_live_source || (payload?.confidenceLow && start?.enableConfidenceCheck);
-  if (!isAnswered) showRenderLost();
+  if (!isAnswered) showRenderNotice(message === UNREACHABLE ? "unreachable" : "lost");
 }

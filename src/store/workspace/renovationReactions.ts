@@ -2,7 +2,7 @@
 import type { ActionReducerMapBuilder } from "@reduxjs/toolkit";
 import type { RenovationJob } from "@/core/api/projectTypes";
 import type { RenovateResult } from "@/core/api/renovationTypes";
-import { trackJobs } from "./jobChips";
+import { renderIdOf, trackJobs } from "./jobChips";
 import { plain } from "./plain";
 import { fulfilled, pending, rejected, type Outcome } from "./workspaceActionTypes";
 import type { WorkspaceState } from "./workspaceState";
@@ -41,10 +41,12 @@ export function addRenovationReactions(builder: ActionReducerMapBuilder<Workspac
     .addCase(rejected("renovateAsyncThunk"), ({ operation }) => stopLoading(operation))
     .addCase(
       fulfilled("pollProjectJobs"),
-      (state, { payload }: Outcome<{ projectId: string; jobs?: RenovationJob[] }>) => {
+      (state, { payload }: Outcome<{ projectId: string; jobs?: RenovationJob[]; polledAt: number }>) => {
         if (payload.projectId !== state.project?.project_id) return;
         const jobs = payload.jobs ?? [];
-        state.operation.renovations = trackJobs(plain(state.operation.renovations), jobs);
+        const { renovations, setbacks } = plain(state.operation);
+        const holding = jobs.filter((job) => setbacks[renderIdOf(job)] !== "overdue");
+        state.operation.renovations = trackJobs(renovations, holding, payload.polledAt);
         // Most polls bring no news; the same list then spares every reader its work.
         if (!isSameList(plain(state.jobs), jobs)) state.jobs = jobs;
       },

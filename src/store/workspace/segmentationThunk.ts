@@ -2,14 +2,12 @@
 import { renovateSegment } from "@/core/api/projectApi";
 import type { ProjectAnswer } from "@/core/api/projectTypes";
 import type { LassoEditRequest } from "@/core/api/renovationTypes";
-import { increaseRenovationCount } from "@/core/device/flags";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { required } from "@/core/utils/required";
 import { createAppThunk } from "../createAppThunk";
 import { admitRenovation, projectToRender } from "./admission";
 import { refusalOf, type RenovationRefusal } from "./renovationRefusal";
-import { announcedJob } from "./renovationRequest";
-import { pushTemporaryJobs } from "./workspaceActions";
+import { sendRender } from "./sendRender";
 
 export const segmentationRenovateAsyncThunk = createAppThunk<
   ProjectAnswer,
@@ -21,10 +19,9 @@ export const segmentationRenovateAsyncThunk = createAppThunk<
     const projectId = projectToRender(getState());
     const { image_id, mask_base64, prompt, selection_mode = "lasso", selection_snapshot_base64 } = edit;
     const input = { prompt, image_id, asyncRequestId: requestId, jobId: requestId };
-    dispatch(pushTemporaryJobs([announcedJob(projectId, input)]));
-    void increaseRenovationCount();
-    try {
-      const answer = await renovateSegment({
+    const { project } = getState().workspace;
+    const send = () =>
+      renovateSegment({
         project_id: projectId,
         image_id,
         mask_base64,
@@ -33,6 +30,11 @@ export const segmentationRenovateAsyncThunk = createAppThunk<
         selection_snapshot_base64,
         asyncRequestId: requestId,
       });
+    try {
+      const answer = await sendRender(
+        { dispatch, getState },
+        { projectId, input, send, answerFrom: () => ({ project }) },
+      );
       required(answer?.project, "No collection returned");
       trackEvent("renovation_completed", { project_id: projectId, selection_mode: "lasso", prompt });
       return answer as ProjectAnswer;

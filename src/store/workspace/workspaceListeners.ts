@@ -11,26 +11,33 @@ import { newUUID } from "@/core/utils/newUUID";
 import { onRedoEditor, onUndoEditor, pushUndoStack } from "../editor/editorSlice";
 import type { AppDispatch, RootState } from "../rootState";
 import { myProjectsAsyncThunk } from "../session/accountThunks";
+import { accountChanged } from "../session/sessionActions";
 import { analyzerImageDescriptionAsyncThunk, analyzerStylesAsyncThunk } from "./analysisThunks";
 import { getSpacesAsyncThunk, getStylesAsyncThunk } from "./catalogueThunks";
-import { endedJobs } from "./jobChips";
+import { abortPanelRequests } from "./createPanelThunk";
 import { openUploadedProject, takeDestination } from "./openUploadedProject";
 import { favoriteOutputAsyncThunk } from "./outputThunks";
+import { selectPaintLoading } from "./paintSelectors";
 import { paintThunk } from "./paintThunk";
 import { runningPanelThunk } from "./panelState";
 import { visualSearchProductsAsyncThunk } from "./productSearchThunks";
 import { pollProjectJobs, syncCollectionAsyncThunk, updateCollectionMaskAsyncThunk } from "./projectThunks";
 import { renovateAsyncThunk } from "./renovateThunk";
-import { reportRenovationFailure, showRenderLost } from "./renovationFailure";
+import { reportRenovationFailure } from "./renovationFailure";
 import { segmentationRenovateAsyncThunk } from "./segmentationThunk";
+import { settleRenders } from "./settleRenders";
 import { uploadImageAsyncThunk } from "./uploadImageThunk";
 import {
   addPromptToHistory,
+  cancelPanelTool,
   clearMaskLabelIds,
+  clearPanelState,
   pushPanelPaintHistory,
   removeChipsByJobId,
+  resetPanelPaintHistory,
   setPanelImageProcessing,
   setPanelPaintSelectedColorId,
+  setPanelSelectedToolId,
   setWorkspaceProductSearchCropArea,
   setWorkspaceProject,
   undoPanelPaintHistory,
@@ -130,22 +137,13 @@ after({
   },
 });
 
-// One reload at a time. What it failed to bring, the next poll asks for again.
+// One reload at a time. The loading flag alone would not do: a render that is refused meanwhile ends it too.
 after({
-  actionCreator: pollProjectJobs.fulfilled,
-  effect: async (_, { dispatch, getState, subscribe, unsubscribe }) => {
-    const { operation, jobs } = getState().workspace;
-    const ended = endedJobs(operation.renovations, jobs);
-    if (!ended.length || operation.loadingFullCollection) return;
-    const projectId = openProjectId(getState());
-    logger.log("project changed, syncing collection");
-    // The loading flag alone would not do: a render that is refused meanwhile ends it too.
-    unsubscribe();
-    const jobIds = ended.map((job) => job.jobId);
-    const reload = await dispatch(syncCollectionAsyncThunk({ jobIds })).finally(subscribe);
-    const isCurrent = openProjectId(getState()) === projectId;
-    const lost = ended.some((job) => job.status === "failed");
-    if (syncCollectionAsyncThunk.fulfilled.match(reload) && isCurrent && lost) showRenderLost();
+  matcher: isAnyOf(pollProjectJobs.fulfilled, pollProjectJobs.rejected),
+  effect: async (action, api) => {
+    if (api.getState().workspace.operation.loadingFullCollection) return;
+    api.unsubscribe();
+    await settleRenders(api, pollProjectJobs.fulfilled.match(action)).finally(api.subscribe);
   },
 });
 
@@ -217,8 +215,27 @@ after({
 });
 
 after({
+  matcher: isAnyOf(clearPanelState, cancelPanelTool, setPanelSelectedToolId, accountChanged),
+  effect: (action) => {
+    // The editor goes from tool to tool while the last one's result is still due.
+    if (!(setPanelSelectedToolId.match(action) && action.payload)) abortPanelRequests();
+  },
+});
+
+// Paint that is on its way would bring back what was just taken off.
+after({
+  matcher: isAnyOf(resetPanelPaintHistory, undoPanelPaintHistory),
+  effect: () => abortPanelRequests("paintThunk", "paintWallsThunk"),
+});
+
+// Of the colours chosen during a request, the last one is painted after it.
+after({
   actionCreator: setPanelPaintSelectedColorId,
-  effect: (_, { dispatch }) => void dispatch(paintThunk({ useLatestPoints: true })),
+  effect: async (_, { dispatch, getState, cancelActiveListeners, condition }) => {
+    cancelActiveListeners();
+    if (selectPaintLoading(getState())) await condition((_action, state) => !selectPaintLoading(state));
+    void dispatch(paintThunk({ useLatestPoints: true }));
+  },
 });
 
 after({

@@ -31,6 +31,9 @@ export type RenovationChip = {
   loading: boolean;
   /** While loading: the id of the request, then of the service's job once a poll lists it. */
   jobId?: string;
+  /** While loading: the request that asked for it, and when, in milliseconds. */
+  requestId?: string;
+  startedAt?: number;
   transformationId?: string;
   styleId?: string;
   imageId?: string;
@@ -42,6 +45,9 @@ export type RenovationChips = Record<string, RenovationChip[]>;
 /** The key of chips and outputs that name no style. */
 export const NO_STYLE = "no-style";
 
+/** Why a render has no slot and no picture. Only "failed" is final: after the others a picture may still come. */
+export type RenderSetback = "unanswered" | "overdue" | "failed";
+
 export type WorkspaceOperation = {
   /** A renovation request is running. The render itself goes on after it: see the chips. */
   loading: boolean;
@@ -49,6 +55,8 @@ export type WorkspaceOperation = {
   loadingFullCollection: boolean;
   loadingCreatingCustomStyle: boolean;
   renovations: RenovationChips;
+  /** By the request's id, or the job's when it names no request. */
+  setbacks: Record<string, RenderSetback>;
 };
 
 export type WorkspaceOptions = {
@@ -244,6 +252,7 @@ export const initialWorkspaceState: WorkspaceState = {
     loadingFullCollection: false,
     loadingCreatingCustomStyle: false,
     renovations: {},
+    setbacks: {},
   },
   options: {
     styleId: "",

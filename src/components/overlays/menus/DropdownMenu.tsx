@@ -24,6 +24,8 @@ function Root({ children, disabled = false, onClose }: RootProps) {
   );
 }
 
+const dimmed = { opacity: 0.5 };
+
 type TriggerProps = {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -35,14 +37,14 @@ type TriggerProps = {
 /** A pressable inside only draws: the trigger around it is the button. */
 function Trigger({ children, style, ...accessibility }: TriggerProps) {
   const { ref, open, isOpen } = useMenuTrigger();
-  if (!open) return <View style={style}>{children}</View>;
   return (
     <Press
       ref={ref}
       {...accessibility}
       accessibilityState={{ expanded: isOpen }}
+      disabled={!open}
       onPress={open}
-      style={style}
+      style={[!open && dimmed, style]}
     >
       <PressOverride value={{ inert: true }}>{children}</PressOverride>
     </Press>

@@ -11,12 +11,12 @@ import type { InspoLibModalTabs } from "../InspoLibModalTabs";
 
 const SEARCH_PAUSE = 300;
 
-/** State that starts as `given` and starts anew whenever that changes. */
-function useFollowing<Value>(given: Value) {
-  const [followed, setFollowed] = useState(given);
+/** State that starts as `given` and starts anew whenever the occasion changes. */
+function useFollowing<Value>(given: Value, occasion: unknown = given) {
+  const [followed, setFollowed] = useState(occasion);
   const [value, setValue] = useState(given);
-  if (followed !== given) {
-    setFollowed(given);
+  if (followed !== occasion) {
+    setFollowed(occasion);
     setValue(given);
   }
   return [value, setValue] as const;
@@ -24,10 +24,10 @@ function useFollowing<Value>(given: Value) {
 
 export type LibraryState = ReturnType<typeof useLibraryState>;
 
-export function useLibraryState(initialTab: InspoLibModalTabs) {
+export function useLibraryState(initialTab: InspoLibModalTabs, tabRequest = 0) {
   const workspaceStyleId = useAppSelector(selectWorkspaceStyleId) || undefined;
   const workspaceMaterialId = useAppSelector(selectWorkspaceSelectedMaterials)?.[0]?.material_id;
-  const [tab, setTab] = useFollowing(initialTab);
+  const [tab, setTab] = useFollowing(initialTab, `${initialTab} ${tabRequest}`);
   const [styleId, setStyleId] = useFollowing(workspaceStyleId);
   const [materialId, setMaterialId] = useFollowing(workspaceMaterialId);
   const [selectedAsset, setSelectedAsset] = useState<ImageRecord>();

@@ -57,6 +57,7 @@ export function InfiniteImageGrid<Page extends { data?: ImageRecord[]; posts?: I
     <TileGrid
       label="Community images grid"
       sections={[section]}
+      narrowedBy={JSON.stringify([search.searchTerm, search.filters])}
       renderTile={(item) => (
         <ImageGridCard item={item} isSelected={item.id === selectedAsset?.id} onSelect={setSelectedAsset} />
       )}

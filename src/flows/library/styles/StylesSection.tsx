@@ -37,6 +37,7 @@ export function StylesSection({
     <TileGrid
       label="Style selection grid"
       sections={[section]}
+      narrowedBy={JSON.stringify([searchTerm, selectedStyleGroups])}
       renderTile={({ id, name, style_name, previewImage }) => (
         <LibraryTile
           kind="style"

@@ -5,7 +5,7 @@ const entries = selectStyleEntries.resultFunc(
   [{ id: "own", name: "", style_name: "Holiday" }],
   [
     { id: "a", name: "trending", styles: [style("Oak")] },
-    { id: "b", name: "Calm", styles: [style("Oak"), style("Zen")] },
+    { id: "b", name: "Calm", styles: [style("Oak"), style("Zen"), { ...style("Photo"), type: "image" }] },
   ],
   [style("Zen"), style("Loft")],
 );

@@ -5,7 +5,6 @@ import { showDialog } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { openLiveChat } from "@/core/services/support/openLiveChat";
 import { useProjectFlow } from "@/flows/projectFlow/useProjectFlow";
-import { resetState } from "@/store/bubble/bubbleActions";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
 import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelectors";
 import { selectWorkspaceProjectCollectionId } from "@/store/workspace/projectSelectors";
@@ -49,10 +48,7 @@ export function useDrawerActions() {
     },
     createProject: () => {
       trackEvent("workspace_drawer_create_project");
-      checkIfLoadingAndShowAlert(() => {
-        dispatch(resetState());
-        onQuickActionPress("renovate");
-      });
+      checkIfLoadingAndShowAlert(() => onQuickActionPress("renovate"));
     },
     switchTo: (project: Project) =>
       checkIfLoadingAndShowAlert(() => {

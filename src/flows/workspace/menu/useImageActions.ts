@@ -1,7 +1,7 @@
 import { copyPicture } from "@/core/device/clipboard";
 import { runHaptic } from "@/core/device/haptics";
 import { saveImage } from "@/core/device/useSaveImage";
-import { navigate } from "@/core/navigation";
+import { navigate, noteShownScreen } from "@/core/navigation";
 import { hideToast, showDialog, showToast } from "@/core/overlays";
 import { imageUrl } from "@/core/utils/imageUrl";
 import { selectShownImageId } from "@/flows/workspace/renovation/renovationSelectors";
@@ -15,7 +15,7 @@ const savingToast = "saving-image";
 export function useImageActions() {
   const { getState } = useAppStore();
 
-  /** The screen that celebrates a saved picture follows only one that is saved. */
+  /** The screen that celebrates a saved picture follows only one that is saved, for a user who is still here. */
   const download = async () => {
     const state = getState();
     const savedImageId = selectWorkspaceRenovationGridOutput(state);
@@ -30,9 +30,12 @@ export function useImageActions() {
     const originalImageId = selectInputImageId(state) ?? selectPanelBeforeImageId(state);
     const savedImageUrl = imageUrl(savedImageId, "original");
     showToast({ id: savingToast, title: "Saving image...", preset: "info", duration: 60_000 });
+    const isStillShown = noteShownScreen();
     const isSaved = await saveImage(savedImageUrl);
     hideToast(savingToast);
     if (!isSaved) return;
+    const hasMovedOn = !isStillShown() || selectInputImageId(getState()) !== selectInputImageId(state);
+    if (hasMovedOn) return void showToast({ title: "Image saved to Photos", preset: "done" });
     navigate("AfterSaveScreen", {
       savedImageId,
       originalImageId,

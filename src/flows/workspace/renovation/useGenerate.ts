@@ -11,9 +11,10 @@ import {
 } from "@/store/workspace/projectSelectors";
 import { renovateAsyncThunk } from "@/store/workspace/renovateThunk";
 import { selectWorkspaceTellOlvoInputText } from "@/store/workspace/screenSelectors";
-import { setTellOlvoInputText } from "@/store/workspace/workspaceActions";
+import { putPromptBack, setTellOlvoInputText } from "@/store/workspace/workspaceActions";
 import { selectWorkspaceSelectedStyle } from "@/store/workspace/workspaceOptionSelectors";
 import { selectIsSelectionViewActive } from "./renovationSelectors";
+import { useLostRender } from "./useLostRender";
 
 export type GenerateOptions = {
   /** One render is asked for, whatever the count. */
@@ -26,7 +27,11 @@ export type GenerateOptions = {
 
 /** Renders the whole picture by the prompt and the style of the moment. */
 const generate =
-  ({ onConfidenceLow, overrideInputImageId }: GenerateOptions, isReturning: boolean) =>
+  (
+    { onConfidenceLow, overrideInputImageId }: GenerateOptions,
+    isReturning: boolean,
+    watch: ReturnType<typeof useLostRender>,
+  ) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
     const state = getState();
     const prompt = selectWorkspaceTellOlvoInputText(state);
@@ -55,13 +60,15 @@ const generate =
     }
     // What was typed meanwhile is the next prompt.
     if (selectWorkspaceTellOlvoInputText(getState()) === prompt) dispatch(setTellOlvoInputText(""));
+    watch({ requestId: outcome.meta.requestId, putBack: () => dispatch(putPromptBack(prompt)) });
   };
 
 export function useGenerate({ isReturning = false }: { isReturning?: boolean } = {}) {
   const dispatch = useAppDispatch();
+  const watch = useLostRender();
   return (options: GenerateOptions = {}) => {
     Keyboard.dismiss();
     animateNextLayout();
-    return dispatch(generate(options, isReturning));
+    return dispatch(generate(options, isReturning, watch));
   };
 }

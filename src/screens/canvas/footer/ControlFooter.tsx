@@ -7,7 +7,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useKeyboardHeight } from "@/components/keyboard";
 import { useGetKeyboardVisibility } from "@/components/keyboard/useGetKeyboardVisibility";
 import { useRestingWindow } from "@/components/layout/useRestingWindow";
-import { getMaterialDisplayName } from "@/core/api/libraryMaterial";
+import { afterWindowsHaveLeft } from "@/components/overlays/leavingWindows";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { countMentions } from "@/core/utils/mentions";
 import { useMaterials } from "@/flows/library/useMaterials";
@@ -30,6 +30,7 @@ import {
 } from "@/store/workspace/workspaceOptionSelectors";
 import { createStyles, view } from "@/theme/createStyles";
 import { FooterButtonRow } from "./FooterButtonRow";
+import { FOOTER_MARGIN, footerBoxHeight } from "./footerSize";
 import { MaterialSuggestions } from "./MaterialSuggestions";
 import { getMaterialTypeLabel } from "./materialTypeLabel";
 import { MaterialWherePromptModal } from "./MaterialWherePromptModal";
@@ -73,7 +74,7 @@ export function ControlFooter({
   const { getState } = useAppStore();
   const { bottom } = useSafeAreaInsets();
   const isKeyboardShown = useGetKeyboardVisibility();
-  const footerHeight = useRestingWindow().height / 4 - 20;
+  const boxHeight = footerBoxHeight(useRestingWindow().height, bottom);
   const aboveKeyboard = useAboveKeyboard(bottom);
 
   const isRendering = useAppSelector(selectWorkspaceOperationLoading);
@@ -134,8 +135,7 @@ export function ControlFooter({
         <SelectionModeOverlay
           keyboardVerticalOffset={isKeyboardShown ? 70 : 0}
           currentMaskUri={currentMaskUri}
-          footerHeight={footerHeight}
-          bottom={bottom}
+          boxHeight={boxHeight}
         />
       </Animated.View>
     );
@@ -150,7 +150,7 @@ export function ControlFooter({
         materialTypeLabel={materialTypeLabel}
         onOkay={() => {
           setIsAskingWhere(false);
-          field.current?.focus();
+          afterWindowsHaveLeft(() => field.current?.focus());
         }}
         onCancelDeselect={() => {
           setIsAskingWhere(false);
@@ -161,14 +161,14 @@ export function ControlFooter({
         <MaterialSuggestions
           keyword={keyword}
           onSelect={insert}
-          floatingBottom={footerHeight - bottom + 8}
+          floatingBottom={boxHeight + 8}
           onSeeAllPress={() => {
             librarySheetActions.openMaterials();
             trackEvent("workspace_material_suggestion_see_all");
           }}
         />
       )}
-      <View style={[styles.box, { height: footerHeight - bottom }]}>
+      <View style={[styles.box, { height: boxHeight }]}>
         <View style={styles.prompt}>
           <PromptField
             inputProps={inputProps}
@@ -192,10 +192,10 @@ export function ControlFooter({
           disabled={isBusy}
           selectedStyle={style}
           selectedMaterial={
-            material && {
-              id: material.id,
-              name: getMaterialDisplayName(material),
-              previewImage: material.url,
+            chosenMaterial && {
+              id: chosenMaterial.material_id,
+              name: chosenMaterial.material_name,
+              previewImage: chosenMaterial.image_url,
             }
           }
           onOpenLibrary={librarySheetActions.open}
@@ -223,7 +223,7 @@ function useAboveKeyboard(bottomInset: number) {
 }
 
 const styles = createStyles((theme) => ({
-  footer: view({ marginBottom: theme.spacing.sm }),
+  footer: view({ marginBottom: FOOTER_MARGIN }),
   box: view({
     marginHorizontal: theme.spacing.base,
     padding: theme.spacing.base,

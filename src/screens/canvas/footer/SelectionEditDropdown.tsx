@@ -23,7 +23,7 @@ export function SelectionEditDropdown({
         accessibilityHint="Double tap to open selection options: cancel, deselect, or reselect"
         style={pillStyles.round}
       >
-        <View style={[pillStyles.pill, pillStyles.tight, disabled && pillStyles.dimmed]}>
+        <View style={[pillStyles.pill, pillStyles.tight]}>
           <Icon name="lasso" size={18} color="white" />
           <Text style={pillStyles.label}>Selection</Text>
           <Icon name="chevron-expand" size={16} color="white" />

@@ -9,16 +9,14 @@ type SelectionModeOverlayProps = {
   keyboardVerticalOffset: number;
   /** The drawn area, once there is one. */
   currentMaskUri?: string;
-  footerHeight: number;
-  /** The system's bar at the bottom. */
-  bottom: number;
+  /** Of the prompt's box, whose place it takes. */
+  boxHeight: number;
 };
 
 export function SelectionModeOverlay({
   keyboardVerticalOffset,
   currentMaskUri,
-  footerHeight,
-  bottom,
+  boxHeight,
 }: SelectionModeOverlayProps) {
   const { width } = useWindowDimensions();
   const { title, color, hint, label } = currentMaskUri ? texts.ready : texts.waiting;
@@ -31,7 +29,7 @@ export function SelectionModeOverlay({
         styles.block,
         {
           width: width - 56,
-          height: footerHeight - bottom - 40,
+          height: boxHeight - 40,
           transform: [{ translateY: -keyboardVerticalOffset }],
         },
       ]}

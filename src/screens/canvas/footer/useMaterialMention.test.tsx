@@ -13,7 +13,7 @@ const wrapper = ({ children }: { children: ReactNode }) => <Provider store={stor
 
 function useField({ hasStyle }: { hasStyle: boolean }) {
   const [prompt, setPrompt] = useState("");
-  return { prompt, ...useMaterialMention({ materials, hasStyle, prompt, setPrompt }) };
+  return { prompt, setPrompt, ...useMaterialMention({ materials, hasStyle, prompt, setPrompt }) };
 }
 
 function mentionSecondOak() {
@@ -38,4 +38,11 @@ test("beside a style the next edit ends the mention", () => {
   rerender({ hasStyle: true });
   act(() => result.current.onEdit(`${result.current.prompt}!`));
   expect([result.current.prompt, chosen()]).toEqual(["Oak and Oak!", undefined]);
+});
+
+test("a material that outlived its prompt stays while the user says where it goes", () => {
+  const { result } = mentionSecondOak();
+  act(() => result.current.setPrompt(""));
+  act(() => result.current.onEdit("On the floor"));
+  expect(chosen()).toBe("second");
 });

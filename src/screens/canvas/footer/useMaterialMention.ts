@@ -42,7 +42,11 @@ export function useMaterialMention({ materials, hasStyle, prompt, setPrompt }: M
         isFromMention.current = true;
         const [chosen] = selectWorkspaceSelectedMaterials(getState()) ?? [];
         if (chosen?.material_id !== material.id) dispatch(setSelectedMaterials([toChosenMaterial(material)]));
-      } else if (isFromMention.current) removeMaterial();
+      } else if (isFromMention.current) {
+        // Only deleting the mention gives the material up; one that outlived a sent or cleared prompt stays.
+        if (getFirstMaterialMention(prompt)) removeMaterial();
+        isFromMention.current = false;
+      }
     },
     /** A mention left in the prompt would choose the material again. */
     handleRemoveMaterial: () => {

@@ -30,6 +30,7 @@ export type CanvasHeaderProps = {
   onEnterSelectionMode: () => void;
   onExitSelectionMode: () => void;
   onConfirmSelection: () => void;
+  /** A render is under way. The way out stays open. */
   disabled: boolean;
 };
 
@@ -55,9 +56,8 @@ export function CanvasHeader({
     return <SelectionModeHeader {...{ onExitSelectionMode, onConfirmSelection, currentMaskUri }} />;
   }
   return (
-    <View role="toolbar" aria-label="Workspace header" aria-disabled={disabled} style={styles.row}>
+    <View role="toolbar" aria-label="Workspace header" style={styles.row}>
       <HeaderNavigationDropdownMenu
-        disabled={disabled}
         showBackTooltip={showBackTooltip}
         onBackTooltipClose={onBackTooltipClose}
       />

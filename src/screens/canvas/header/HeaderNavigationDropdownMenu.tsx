@@ -4,13 +4,10 @@ import { DropdownMenu } from "@/components/overlays/menus/DropdownMenu";
 import { openTab } from "@/core/navigation";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useProjectFlow } from "@/flows/projectFlow/useProjectFlow";
-import { resetState } from "@/store/bubble/bubbleActions";
-import { useAppDispatch } from "@/store/hooks";
 import { createStyles, view } from "@/theme/createStyles";
 import { type HintEvent, useHeaderHint } from "./useHeaderHint";
 
 type HeaderNavigationDropdownMenuProps = {
-  disabled: boolean;
   showBackTooltip: boolean;
   onBackTooltipClose: () => void;
 };
@@ -25,11 +22,9 @@ const hintEvents: Partial<Record<HintEvent, string>> = {
 };
 
 export function HeaderNavigationDropdownMenu({
-  disabled,
   showBackTooltip,
   onBackTooltipClose,
 }: HeaderNavigationDropdownMenuProps) {
-  const dispatch = useAppDispatch();
   const { onQuickActionPress } = useProjectFlow();
   const { anchorRef, onTriggerPressIn } = useHeaderHint({
     isRequested: showBackTooltip,
@@ -46,7 +41,7 @@ export function HeaderNavigationDropdownMenu({
 
   return (
     <View ref={anchorRef} collapsable={false}>
-      <DropdownMenu.Root disabled={disabled}>
+      <DropdownMenu.Root>
         <DropdownMenu.Trigger
           accessibilityLabel="Go back"
           accessibilityHint="Double tap to choose where to go: home, your projects or a new image"
@@ -65,10 +60,7 @@ export function HeaderNavigationDropdownMenu({
           <DropdownMenu.Item
             key="new"
             textValue="Upload New Image"
-            onSelect={() => {
-              dispatch(resetState());
-              onQuickActionPress("renovate");
-            }}
+            onSelect={() => onQuickActionPress("renovate")}
           />
         </DropdownMenu.Content>
       </DropdownMenu.Root>

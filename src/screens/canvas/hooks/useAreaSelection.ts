@@ -29,5 +29,7 @@ export function useAreaSelection() {
       if (selection.currentMaskUri) change({ selectionMode: undefined, hasActiveSelection: true });
     },
     clearSelection: () => setSelection(none),
+    /** Brings back the area of this moment, unless another has been begun. */
+    putSelectionBack: () => setSelection((current) => (current === none ? selection : current)),
   };
 }

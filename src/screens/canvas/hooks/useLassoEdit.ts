@@ -5,14 +5,16 @@ import { downloadImageAsBase64 } from "@/core/device/pictures";
 import { logger } from "@/core/logger";
 import { showToast } from "@/core/overlays";
 import { selectShownImageId } from "@/flows/workspace/renovation/renovationSelectors";
+import { useLostRender } from "@/flows/workspace/renovation/useLostRender";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
 import { selectWorkspaceCollectionId } from "@/store/workspace/projectSelectors";
 import { segmentationRenovateAsyncThunk } from "@/store/workspace/segmentationThunk";
-import { setTellOlvoInputText } from "@/store/workspace/workspaceActions";
+import { putPromptBack, setTellOlvoInputText } from "@/store/workspace/workspaceActions";
 
 type LassoEdit = {
   currentMaskUri?: string;
   clearSelection: () => void;
+  putSelectionBack: () => void;
   /** Holds the picture with the selection drawn on it. */
   selectionView: RefObject<View | null>;
 };
@@ -26,11 +28,15 @@ async function captureSelection(view: View | null) {
   }
 }
 
-/** Renders only the marked area. The selection and the prompt go once the service has taken the edit, not before. */
-export function useLassoEdit({ currentMaskUri, clearSelection, selectionView }: LassoEdit) {
+/**
+ * Renders only the marked area. The selection and the prompt go once the service has taken the edit, not before, and
+ * come back when it gives no picture.
+ */
+export function useLassoEdit({ currentMaskUri, clearSelection, putSelectionBack, selectionView }: LassoEdit) {
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
   const [isSending, setIsSending] = useState(false);
+  const watch = useLostRender();
 
   const sendLassoEdit = async (prompt: string) => {
     const imageId = selectShownImageId(getState());
@@ -60,6 +66,11 @@ export function useLassoEdit({ currentMaskUri, clearSelection, selectionView }: 
       if (!isTaken || selectWorkspaceCollectionId(getState()) !== projectId) return;
       clearSelection();
       dispatch(setTellOlvoInputText(""));
+      const putBack = () => {
+        putSelectionBack();
+        dispatch(putPromptBack(prompt));
+      };
+      watch({ requestId: outcome.meta.requestId, putBack });
     } catch (error) {
       logger.error("Segmentation renovation error:", error);
     } finally {

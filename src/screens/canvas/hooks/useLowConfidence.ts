@@ -18,7 +18,8 @@ type Choice = { imageOption1: string; imageOption2: string; prompt: string };
 function choiceOf(state: RootState): Choice {
   const undo = selectWorkspaceUndoStack(state);
   const before = undo.length > 1 ? undo.at(-2) : selectInputImageId(state);
-  const latest = selectWorkspaceProjectOutputs(state).at(-1)?.asset.asset_id;
+  // The service lists the newest first.
+  const latest = selectWorkspaceProjectOutputs(state)[0]?.asset.asset_id;
   return {
     imageOption1: before ?? "",
     imageOption2: selectWorkspaceRenovationGridOutput(state) ?? latest ?? "",

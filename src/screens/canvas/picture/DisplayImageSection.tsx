@@ -40,8 +40,7 @@ export function DisplayImageSection({
   ...selection
 }: DisplayImageSectionProps) {
   const window = useRestingWindow();
-  const { top } = useSafeAreaInsets();
-  const box = areaBox(window, top);
+  const box = areaBox(window, useSafeAreaInsets());
   const pictureSize = useAppSelector(selectWorkspaceOutputImageSize);
   const coverScale = coverScaleOf(pictureSize, box, window.width - 2 * AREA_MARGIN);
 
@@ -58,15 +57,17 @@ export function DisplayImageSection({
 
   const texts = pictureTexts({ isComparing, isResult, isSelecting, hasActiveSelection, isKeyboardVisible });
   return (
-    <View
-      style={[styles.area, { height: box.height }]}
-      // Any touch closes the keyboard, and is still the picture's.
-      onStartShouldSetResponderCapture={() => {
-        if (isKeyboardVisible) Keyboard.dismiss();
-        return false;
-      }}
-    >
-      <View ref={selectionViewShotRef} collapsable={false} style={styles.fill}>
+    <View style={[styles.area, { height: box.height }]}>
+      <View
+        ref={selectionViewShotRef}
+        collapsable={false}
+        style={styles.fill}
+        // A touch closes the keyboard, and is still the picture's. The view around it also hears the feedback form.
+        onStartShouldSetResponderCapture={() => {
+          if (isKeyboardVisible) Keyboard.dismiss();
+          return false;
+        }}
+      >
         <GestureDetector gesture={zoom.gesture}>
           <View {...zoom.frame} accessible role="img" {...texts} style={styles.frame}>
             <Animated.View pointerEvents="none" style={[box, zoom.contentStyle]}>

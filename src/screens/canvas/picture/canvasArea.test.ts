@@ -1,7 +1,7 @@
 import { areaBox, coverScaleOf } from "./canvasArea";
 
 test("the picture opens filling its area", () => {
-  const box = areaBox({ width: 400, height: 800 }, 40);
+  const box = areaBox({ width: 400, height: 800 }, { top: 38, bottom: 0 });
   expect(box).toEqual({ width: 368, height: 502 });
   const scaleOf = (width: number, height: number) => coverScaleOf({ width, height }, box, 376);
   expect(scaleOf(1024, 768)).toBeCloseTo(1.8188, 3);
@@ -11,4 +11,8 @@ test("the picture opens filling its area", () => {
   expect(scaleOf(Number.NaN, 600)).toBe(1.2);
   // A narrow picture reaches both sides of the frame.
   expect((box.height / 2) * scaleOf(500, 1000)).toBeCloseTo(376);
+});
+
+test("on a low screen with system bars the picture gives way", () => {
+  expect(areaBox({ width: 360, height: 640 }, { top: 24, bottom: 48 }).height).toBe(348);
 });

@@ -1,15 +1,18 @@
 // The geometry of the canvas's picture area.
 import { containedSize, type Size } from "@/core/utils/geometry";
 import { theme } from "@/theme/tokens";
+import { FOOTER_MARGIN, footerBoxHeight } from "../footer/footerSize";
 
 const LAYOUT_CONFIG = { padding: 16, heightRatio: 0.7375, heightOffset: 48 };
 export const AREA_MARGIN = theme.spacing.base;
 
-/** The box that the picture is fitted into and that a selection covers. */
-export const areaBox = (window: Size, topInset: number): Size => ({
-  width: window.width - 2 * LAYOUT_CONFIG.padding,
-  height: window.height * LAYOUT_CONFIG.heightRatio - LAYOUT_CONFIG.heightOffset - topInset,
-});
+/** The box that the picture is fitted into and that a selection covers. On a low screen it gives way to the prompt. */
+export function areaBox({ width, height }: Size, { top, bottom }: { top: number; bottom: number }): Size {
+  const { padding, heightRatio, heightOffset } = LAYOUT_CONFIG;
+  const footer = footerBoxHeight(height, bottom) + FOOTER_MARGIN + bottom;
+  const lowerEdge = Math.min(height * heightRatio, height - footer - 2 * AREA_MARGIN);
+  return { width: width - 2 * padding, height: lowerEdge - heightOffset - top };
+}
 
 const FALLBACK_SCALE = 1.2;
 
