@@ -97,8 +97,8 @@ journey("A render arrives while the phone is held sideways", async (walk) => {
 
   await page.setViewportSize({ width: 915, height: 412 });
   const frame = page.getByRole("img", { name: "Landscape preview image" });
-  await frame.locator('img[src*="scene_living_room"]').waitFor();
-  await frame.locator('img[src*="scene_living_room"]').waitFor({ state: "detached" });
+  await frame.locator('img[src*="scene_living_room_original"]').waitFor();
+  await frame.locator('img[src*="scene_living_room_original"]').waitFor({ state: "detached" });
   await picture("sideways");
   await doubleTap(frame);
   await expectZoom(frame, ({ scale }) => scale === 2.5);

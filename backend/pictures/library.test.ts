@@ -1,3 +1,6 @@
+import "../server";
+import { offeredIds } from "./pictureStore";
+
 const ask = (path: string, init?: RequestInit) => fetch(new URL(path, process.env.LOCAL_BACKEND_URL), init);
 
 test.each(["main/styles", "main/assets", "public/v1/config"])(
@@ -11,3 +14,9 @@ test.each(["main/styles", "main/assets", "public/v1/config"])(
   },
   30_000,
 );
+
+test("no picture's id contains another's", () => {
+  const ids = offeredIds();
+  expect(ids.length).toBeGreaterThan(100);
+  expect(ids.filter((id) => ids.some((other) => other !== id && other.includes(id)))).toEqual([]);
+});

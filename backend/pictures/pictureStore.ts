@@ -19,10 +19,15 @@ export async function storePicture(data: Buffer, id: string = randomUUID()): Pro
   return picture;
 }
 
+export const dropPicture = (id: string) => pictures.delete(id);
+
 /** Names a picture whose bytes are made on demand. */
 export function offerPicture(id: string, source: () => Promise<Buffer>) {
   sources.set(id, source);
 }
+
+/** None may contain another: the app takes a result whose id contains its input's for the same picture. */
+export const offeredIds = () => [...sources.keys()];
 
 export async function findPicture(id: string): Promise<StoredPicture | undefined> {
   const known = pictures.get(id);

@@ -24,8 +24,8 @@ const ownPhoto = async () =>
     .toBuffer();
 
 test.each([
-  ["scaled", "scene_kitchen", 500, 375],
-  ["cropped", "scene_kitchen", 400, 400],
+  ["scaled", "scene_kitchen_original", 500, 375],
+  ["cropped", "scene_kitchen_original", 400, 400],
   ["restyled", "scene_kitchen_style_bohemian", 800, 600],
 ])("a %s copy of an example room is answered with the room's real restyle", async (_, id, width, height) => {
   const copy = await sharp(await stored(id))
@@ -45,7 +45,7 @@ test("any other photo stays the same room, visibly graded", async () => {
 });
 
 test.each([
-  ["an example room", () => stored("scene_bedroom")],
+  ["an example room", () => stored("scene_bedroom_original")],
   ["a photo", ownPhoto],
 ])("an instruction without a style changes %s each time", async (_, photo) => {
   let last = await storePicture(await photo());

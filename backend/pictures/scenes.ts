@@ -1,4 +1,4 @@
-// The example rooms in the picture store: "scene_<room>" as it was, "scene_<room>_<style id>" the same room restyled.
+// The example rooms in the picture store: "scene_<room>_original" as it was, "scene_<room>_<style id>" restyled.
 import { readdirSync } from "node:fs";
 import { readFile } from "node:fs/promises";
 import { stylesOfSide, type StyleEntry } from "../catalogue/styles";
@@ -9,10 +9,9 @@ import { sceneLibrary, type SceneEntry } from "./sceneLibrary";
 
 export type Scene = SceneEntry & { id: string };
 
-export const scenes: Scene[] = sceneLibrary.map((entry) => ({
-  ...entry,
-  id: `scene_${entry.folder.replaceAll("-", "_")}`,
-}));
+const pictureId = ({ folder }: SceneEntry, look: string) => `scene_${folder.replaceAll("-", "_")}_${look}`;
+
+export const scenes: Scene[] = sceneLibrary.map((entry) => ({ ...entry, id: pictureId(entry, "original") }));
 
 const fileOf = ({ folder }: Scene, look: string) => libraryPath(`${folder}/${look}.jpg`);
 const files = new Map(scenes.map(({ folder }) => [folder, readdirSync(libraryPath(folder))]));
@@ -28,7 +27,9 @@ export const stylesOf = (scene: Scene) => [
   ...new Set([...renderedStylesOf(scene), ...stylesOfSide(scene.side)]),
 ];
 
-export const renderId = (scene: Scene, styleId: string) => `${scene.id}_${styleId}`;
+/** No picture's id may contain another's, as that of "Modern Farmhouse" would that of "Modern". */
+export const renderId = (scene: Scene, styleId: string) =>
+  pictureId(scene, styleId.replace("modern_farmhouse", "farmhouse"));
 
 /** A room that shows the style at its best; neighbours in the catalogue get different ones. */
 export function showcaseOf(style: StyleEntry): Scene {

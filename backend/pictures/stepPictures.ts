@@ -3,7 +3,7 @@ import sharp from "sharp";
 import { findPicture, offerPicture } from "./pictureStore";
 import { lineSketch } from "./sketch";
 
-const room = async (name: string) => (await findPicture(`scene_${name}`))!.data;
+const room = async (name: string) => (await findPicture(`scene_${name}_original`))!.data;
 
 /** Offers "name1.jpg", "name2.jpg"… */
 function offerRow(name: string, rooms: string[], change = async (picture: Buffer) => picture) {

@@ -6,7 +6,7 @@ import { watchKeys } from "./webKeys.web";
 // A browser also rings what the app focuses by itself, such as an opened menu's first entry, after a touch.
 const css = `
 :focus-visible { outline: none; }
-[data-keyboard] :focus-visible { outline: 2px solid ${colors.primary}; outline-offset: 2px; }
+[data-keyboard] :focus-visible { outline: 2px solid ${colors.secondary}; outline-offset: 2px; }
 [data-keyboard] [role="menuitem"]:focus-visible { outline-offset: -4px; border-radius: 16px; }
 [data-keyboard] :is(input, textarea, [tabindex="-1"]):focus-visible { outline: none; }
 button, [role] { -webkit-tap-highlight-color: transparent; }

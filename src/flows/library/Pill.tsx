@@ -16,7 +16,7 @@ type PillProps = Omit<PressProps, "children"> & {
 export function Pill({
   label,
   isSelected,
-  selectedColor = theme.colors.primary,
+  selectedColor = theme.colors.secondary,
   mark,
   style,
   ...press

@@ -35,7 +35,7 @@ export function TopHeader({ onConfirm, onCancel, hasSelection, isUploading }: To
             : "Double tap to confirm selection, but no item is currently selected"
         }
         disabled={!hasSelection || isUploading}
-        backgroundColor={theme.colors.primary}
+        backgroundColor={theme.colors.secondary}
         onPress={() => onConfirm()}
         style={styles.button}
       >

@@ -121,7 +121,7 @@ const styles = createStyles(({ colors, spacing, fontFamily }) => ({
     borderWidth: 1,
     borderColor: "rgba(16, 24, 40, 0.08)",
   }),
-  selectedBorder: view({ borderWidth: 2, borderColor: colors.primary }),
+  selectedBorder: view({ borderWidth: 2, borderColor: colors.secondary }),
   name: text({
     position: "absolute",
     left: 6,
@@ -142,7 +142,7 @@ const styles = createStyles(({ colors, spacing, fontFamily }) => ({
     borderRadius: 12,
     borderWidth: 2,
     borderColor: "white",
-    backgroundColor: colors.primary,
+    backgroundColor: colors.secondary,
   }),
   uploadLabel: text({ fontFamily: fontFamily.medium }),
   dimmed: view({ opacity: 0.5 }),

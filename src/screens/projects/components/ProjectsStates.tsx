@@ -32,7 +32,7 @@ export const EmptyState = ({ onCreatePress }: { onCreatePress: () => void }) => 
       label="Start a new project"
       size={72}
       iconSize={60}
-      color="#2563EB"
+      color={Colors.secondary}
       onPress={onCreatePress}
     />
   </Message>
