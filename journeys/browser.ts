@@ -127,6 +127,6 @@ export function journey(
     const surprises = errors.filter((error) => !expected.some((pattern) => pattern.test(error)));
     if (surprises.length) throw new Error(`The page reported errors:\n${surprises.join("\n")}`);
     const faults = [...findings].map(([finding, step]) => `at "${step}", ${finding}`);
-    if (faults.length) console.log(`Critical faults of accessibility:\n${faults.join("\n")}`);
+    if (faults.length) throw new Error(`Critical faults of accessibility:\n${faults.join("\n")}`);
   });
 }

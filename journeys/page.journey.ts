@@ -89,7 +89,7 @@ journey(
 
     await chooseFromMenu(page, "Go back", "Home");
     const lesson = page.getByText("Change one area");
-    await lesson.scrollIntoViewIfNeeded();
+    await lesson.evaluate((title) => title.scrollIntoView({ block: "center" }));
     const before = await middleOf(lesson);
     await page.mouse.move(before.x, before.y);
     await page.mouse.down();
