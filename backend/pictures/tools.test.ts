@@ -11,6 +11,8 @@ import type {
 import { newTestAccount, type TestAccount } from "../testAccount";
 import { planFloors } from "./floorPlan/planFloors";
 import { libraryPath } from "./libraryFiles";
+import { storePicture } from "./pictureStore";
+import { stageRoom } from "./tools/stage";
 
 jest.setTimeout(60_000);
 
@@ -186,6 +188,12 @@ test("the colour finder answers real colours where they are, and each maker's ne
     rgb: blue!.color,
   });
   expect(Object.values(body.brandColors).join()).toMatch(/Harbour \(B.*Harbour \(SW.*Harbour \(BM/);
+});
+
+test("an empty room is staged with the furniture of the type asked for, and keeps its walls", async () => {
+  const empty = await storePicture(await room("dining-room/empty").toBuffer());
+  const staged = await stageRoom(empty, { roomType: "bed", style: "midcentury", variant: 0 });
+  await expectChange(empty.data, staged, [0.45, 0.68], [0.7, 0.25]);
 });
 
 test("a floor plan holds the rooms that were asked for, in the given area", () => {

@@ -34,6 +34,7 @@ import { isStyleTool, restyle } from "../pictures/tools/restyle";
 import { roomToGrow, upscale, UPSCALED_EDGE } from "../pictures/tools/upscale";
 import { markersOf, paintWalls, wallsOf } from "../pictures/tools/walls";
 import { colourNamedIn } from "../pictures/wishes";
+import { byAccount } from "../stores/accountDeletion";
 import { isNumbers, jsonField, optionalPicture, requirePicture } from "./toolInput";
 
 export const toolRoutes = new Hono<BackendEnv>();
@@ -163,7 +164,7 @@ toolRoutes.post("/copilot/getBrandColors", async (c) => {
 
 const TRANSFORMS = { usual: 3, most: 4 };
 /** By account: counts up, so that asking again gives other pictures. */
-const transformsMade = new Map<string, number>();
+const transformsMade = byAccount<number>();
 
 /** Makes one result of a transform. A placed prop holds over a marked area. */
 async function transformerOf(form: FormData): Promise<(variant: number) => Promise<Buffer | undefined>> {

@@ -117,7 +117,7 @@ const fadingInwards = (area: Area, size: Size, radius: number) =>
 
 async function change(photo: Photo, marked: Area, bounds: Box, edit: AreaEdit) {
   const { prompt, variant, staysInMask } = edit;
-  const { regions, example } = photo.layout;
+  const { example } = photo.layout;
   const remove = () =>
     removeMarked(
       photo,
@@ -131,10 +131,9 @@ async function change(photo: Photo, marked: Area, bounds: Box, edit: AreaEdit) {
 
   const circled = markedRegions(photo, marked);
   const finish = finishNamedIn(replacement ?? prompt, edit.materialId);
-  const isThere =
-    !example || circled.some((number) => piece && mentions(piece.name, wordsFor(regions[number]!)));
   const isAdded = mentions(prompt, "add|put|place|hang");
-  if (!piece || (isThere && finish.colour && !isAdded)) return refinish(photo, marked, edit);
+  // "Make the chair blue" asks for no new chair.
+  if (!piece || (finish.colour && !isAdded && !replacement)) return refinish(photo, marked, edit);
 
   if (example && circled.length && !isAdded) await remove();
   const isRound = extent(marked) < bounds.width * bounds.height * 0.9;

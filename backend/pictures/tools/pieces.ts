@@ -14,7 +14,7 @@ const pieces: Piece[] = [
   { words: "plant|tree|palm", name: "plant", looks: looks("living-room", "modern mid-century industrial") },
   { words: "armchair|chair|seat", name: "armchair", looks: looks("living-room", "modern art-deco bohemian") },
   { words: "lamp", name: "lamp", looks: looks("living-room", "original") },
-  { words: "sideboard|dresser|cabinet", name: "sideboard", looks: looks("living-room", "original") },
+  { words: "sideboard|dresser", name: "sideboard", looks: looks("living-room", "original") },
   { words: "bed", name: "bed", looks: looks("bedroom", "modern original") },
   { words: "mirror", name: "mirror", looks: looks("bathroom", "modern"), hangs: true },
   {
