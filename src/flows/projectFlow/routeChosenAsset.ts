@@ -12,6 +12,7 @@ import { setDestination } from "@/store/workspace/openUploadedProject";
 import { detectObjectsAsyncThunk } from "@/store/workspace/productSearchThunks";
 import { uploadImageAsyncThunk } from "@/store/workspace/uploadImageThunk";
 import {
+  clearPanelState,
   resetWorkspaceProductSearchState,
   setPanelBeforeImageId,
   setPanelImageDimensions,
@@ -94,6 +95,8 @@ const attachToChat: Target = ({ picture: { localAsset, userAsset }, dispatch, na
 };
 
 const openPanelTool: Target = ({ picture: { localAsset, userAsset }, target, dispatch, openTool }) => {
+  // A picture whose tool never opened is still there, and would win over this one.
+  dispatch(clearPanelState());
   if (userAsset) {
     dispatch(setPanelBeforeImageId(userAsset.asset_id));
     dispatch(setPanelImageDimensions({ width: userAsset.width || 1, height: userAsset.height || 1 }));

@@ -81,5 +81,11 @@ export const selectWallPaintLoading = ({ workspace }: RootState) => workspace.pa
 export const selectWallPaintHistory = ({ workspace }: RootState) => workspace.panel.paintWalls.paintHistory;
 export const selectPanelDominantColors = ({ workspace }: RootState) =>
   workspace.panel.findColors.dominantColors;
+export const selectFindColorsLoading = ({ workspace }: RootState) => workspace.panel.findColors.loading;
 export const selectSelectedDominantColorId = ({ workspace }: RootState) =>
   workspace.panel.findColors.selectedColorId;
+
+/** The house and its cabinets are painted by a generated picture, unless the user has switched to taps. */
+export const selectIsPaintedByAi = (state: RootState) =>
+  ["paintExterior", "paintCabinets"].includes(selectPanelSelectedToolId(state) ?? "") &&
+  selectPanelSelectedHouseColorView(state) === "ai";

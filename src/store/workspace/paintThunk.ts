@@ -1,52 +1,46 @@
-// Paints a house front or kitchen cabinets. Each request carries every point painted so far, so the service keeps
-// nothing between two of them.
-import { compVisionService } from "@/core/api/clients";
-import { appendFile } from "@/core/api/filePart";
-import { windowWidth } from "@/core/constants";
-import { trackEvent } from "@/core/services/analytics/trackEvent";
-import { createAppThunk } from "../createAppThunk";
-import { selectPanelSelectedPaintColor } from "./paintSelectors";
-import { selectOriginalBeforeImage, selectPanelSelectedToolId } from "./panelSelectors";
-import type { PaintResult } from "./panelState";
+// Paints a house front or kitchen cabinets around the points that the user touched.
+import { HttpError } from "@/core/api/createClient";
+import { paintAtPoints } from "@/core/api/paintApi";
+import { showToast } from "@/core/overlays";
+import { required } from "@/core/utils/required";
+import { createPanelThunk } from "./createPanelThunk";
+import { selectPaintLoading, selectPanelSelectedPaintColor } from "./paintSelectors";
+import { selectPanelSelectedToolId } from "./panelSelectors";
+import { selectRequestPicture, trackToolUse } from "./toolRequests";
 
 export type PaintArgs = {
   x?: number;
   y?: number;
   /** Paints the latest points again, in the colour and size chosen by now. */
   useLatestPoints?: boolean;
-  /** A local file with the area to wipe. */
+  /** A picture of the area to wipe. */
   eraseUri?: string;
 };
 
-export const paintThunk = createAppThunk(
-  "workspace/panel/paint",
-  async ({ x, y, useLatestPoints, eraseUri }: PaintArgs, { getState }) => {
+export const paintThunk = createPanelThunk(
+  "paintThunk",
+  async ({ x, y, useLatestPoints, eraseUri }: PaintArgs, { getState, signal }) => {
     const state = getState();
-    const { paintColor, selectedToolId, panelType } = state.workspace.panel;
-    const { paintHistory, paintAreaSize } = paintColor;
+    const { paintHistory, paintAreaSize } = state.workspace.panel.paintColor;
     if (useLatestPoints ? !paintHistory.length : !x && !y) throw new Error("Something went wrong");
 
     const earlier = paintHistory.at(-1)?.points ?? [];
-    const color = selectPanelSelectedPaintColor(state);
-    const fields = {
-      points: JSON.stringify([...earlier, x || !earlier.length ? [x, y] : earlier.at(-1)]),
-      paintHistory: JSON.stringify(paintHistory),
-      color: color && JSON.stringify(color.rgb),
-      display_width: windowWidth,
-      image_url: selectOriginalBeforeImage(state),
-      x,
-      y,
-      area_size: paintAreaSize,
-      tool_id: selectPanelSelectedToolId(state),
+    const request = {
+      picture: required(selectRequestPicture(state)),
+      points: [...earlier, x || !earlier.length ? [x, y] : earlier.at(-1)],
+      color: selectPanelSelectedPaintColor(state)?.rgb,
+      areaSize: paintAreaSize,
+      toolId: selectPanelSelectedToolId(state),
     };
-    const form = new FormData();
-    if (eraseUri) await appendFile(form, "erase_image", eraseUri, "erase_image.jpg");
-    for (const [name, value] of Object.entries(fields)) form.append(name, String(value ?? ""));
-
-    const { data: answer } = await compVisionService.post<PaintResult>("/paint", form, {
-      expect: { base64: "text", points: "list" },
-    });
-    trackEvent("tool_used", { tool: selectedToolId, type: panelType });
+    const answer = await paintAtPoints({ ...request, paintHistory, x, y, eraseUri }, signal);
+    trackToolUse(state);
     return answer;
+  },
+  {
+    // A second request would not know of the first one's point, and wipe its paint.
+    condition: (_, state) => !selectPaintLoading(state),
+    onFailure(error) {
+      if (error instanceof HttpError) showToast({ title: "Something went wrong", preset: "error" });
+    },
   },
 );

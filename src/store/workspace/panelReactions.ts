@@ -1,16 +1,9 @@
 // What the tool panel keeps of its requests. A request belongs to the panel it was started in: once that panel was
 // cleared, its outcome is dropped.
 import type { ActionReducerMapBuilder } from "@reduxjs/toolkit";
-import type { Style } from "@/core/api/projectTypes";
-import {
-  runningPanelThunk,
-  type DominantColor,
-  type PaintedWall,
-  type PaintResult,
-  type PanelHighRes,
-  type TransformResult,
-  type WorkspacePanel,
-} from "./panelState";
+import type { PaintResult } from "@/core/api/paintApi";
+import type { DominantColor, StyleResult, TransformResult, WallDetection } from "@/core/api/panelToolsApi";
+import { runningPanelThunk, type PaintedWall, type PanelHighRes, type WorkspacePanel } from "./panelState";
 import { fulfilled, pending, rejected, type Outcome } from "./workspaceActionTypes";
 import type { WorkspaceState } from "./workspaceState";
 
@@ -44,13 +37,6 @@ function follow<Result = unknown, Argument = unknown>(
       if (end(panel, action)) on.failure?.(panel);
     });
 }
-
-type StyleResult = {
-  originalImageId: string;
-  newImageId: string;
-  customMaskId?: string;
-  customStyle?: Style;
-};
 
 function showStyleResult(panel: WorkspacePanel, result: StyleResult) {
   const { originalImageId, newImageId, customMaskId, customStyle } = result;
@@ -127,7 +113,7 @@ export function addPanelReactions(builder: ActionReducerMapBuilder<WorkspaceStat
       panel.findColors = { loading: false, dominantColors: [] };
     },
   });
-  follow(builder, "detectWallsThunk", {
+  follow<WallDetection>(builder, "detectWallsThunk", {
     success: ({ paintWalls }, { payload }) => {
       paintWalls.detectionData = payload;
     },

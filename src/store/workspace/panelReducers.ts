@@ -1,7 +1,8 @@
 // The tool panel's pictures, choices and object removals. Its paint and transform tools are in `paintReducers.ts`.
 import type { PayloadAction } from "@reduxjs/toolkit";
+import type { RemovedObject } from "@/core/api/panelToolsApi";
 import type { ToolId } from "@/core/api/projectTypes";
-import { initialPanel, type PanelTempAsset, type RemovedObject, type WorkspacePanel } from "./panelState";
+import { initialPanel, type PanelTempAsset, type WorkspacePanel } from "./panelState";
 import type { WorkspaceState } from "./workspaceState";
 
 /** A change that stores its payload in one field of the panel. */

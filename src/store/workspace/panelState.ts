@@ -1,4 +1,12 @@
 // The tool panel: one image tool applied to one picture, with its before and after images.
+import type { PaintResult } from "@/core/api/paintApi";
+import type {
+  DominantColor,
+  RemovedObject,
+  Resolution,
+  TransformResult,
+  WallDetection,
+} from "@/core/api/panelToolsApi";
 import type { PaintColor, PaintColorGroup, Style, ToolId } from "@/core/api/projectTypes";
 
 /** A picture without a stored image id. `base64` is JPEG data without a prefix. */
@@ -10,29 +18,13 @@ export type PanelTempAsset = {
   mimeType?: string;
 };
 
-/** One object removal as its request answered it. */
-export type RemovedObject = { id?: string; image: string };
-
-/** One paint answer, kept whole. `base64` is the painted picture without a prefix. */
-export type PaintResult = { points: unknown[]; area_size: number; base64: string };
-
 /** `image` is the painted picture's base64 data without a prefix. */
 export type WallPaintStep = { image: string; indexes: PaintedWall[] };
 
+/** `color` is [blue, green, red], as the service takes it. */
 export type PaintedWall = { index: number; color: number[] };
 
 export type TransformStep = { type: "drawing" | "image"; uri: string; drawingPoints?: unknown[] };
-
-export type TransformResult = { uri: string };
-
-export type Resolution = { width: number; height: number };
-
-/** A dominant colour; `avgPosition` is in fractions of the picture. */
-export type DominantColor = {
-  colorId: PaintColor["id"];
-  color: [number, number, number];
-  avgPosition: [number, number];
-};
 
 export type PanelRemoveObjects = {
   activeRemovalList: RemovedObject[];
@@ -106,7 +98,7 @@ export type WorkspacePanel = {
   transform: PanelTransform;
   highRes: PanelHighRes;
   findColors: { loading: boolean; dominantColors: DominantColor[]; selectedColorId?: PaintColor["id"] };
-  paintWalls: { paintHistory: WallPaintStep[]; loading?: { index: number }; detectionData?: unknown };
+  paintWalls: { paintHistory: WallPaintStep[]; loading?: { index: number }; detectionData?: WallDetection };
 };
 
 export const initialPanel: WorkspacePanel = {

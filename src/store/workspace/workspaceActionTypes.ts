@@ -33,6 +33,7 @@ export const WORKSPACE_ACTION_TYPES = {
   findColorsThunk: "workspace/panel/findColors",
   detectWallsThunk: "workspace/panel/detectWalls",
   paintWallsThunk: "workspace/panel/paintWalls",
+  runObjectRemoval: "workspace/panel/removeObject",
 } as const;
 
 type Operation = keyof typeof WORKSPACE_ACTION_TYPES;

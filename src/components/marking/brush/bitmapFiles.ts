@@ -5,10 +5,12 @@ import { encodeBitmap } from "../selection/encodeBitmap";
 import { type Bitmap, emptyBitmap, fillRow } from "./strokes";
 
 /** White where there is ink, on black: what the drawing surface lets its colour through. */
-export const stencilFile = ({ rows, width, height }: Bitmap) => bytesToBase64(encodeBitmap(rows, width, height));
+export const stencilFile = ({ rows, width, height }: Bitmap) =>
+  bytesToBase64(encodeBitmap(rows, width, height));
 
 /** Black ink on white paper, for a mask and a sketch alike. A render changes only what a mask leaves white. */
-export const drawingFile = (bitmap: Bitmap) => stencilFile({ ...bitmap, rows: bitmap.rows.map((byte) => ~byte) });
+export const drawingFile = (bitmap: Bitmap) =>
+  stencilFile({ ...bitmap, rows: bitmap.rows.map((byte) => ~byte) });
 
 /** By the colour type of a PNG file: grey, colour, and each with alpha. */
 const channelCounts: Record<number, number> = { 0: 1, 2: 3, 4: 2, 6: 4 };

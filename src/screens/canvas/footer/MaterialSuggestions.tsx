@@ -6,7 +6,7 @@ import { getMaterialDisplayName } from "@/core/api/libraryMaterial";
 import type { Mention } from "@/core/utils/mentions";
 import { useMaterials } from "@/flows/library/useMaterials";
 import { createStyles, text, view } from "@/theme/createStyles";
-import { keepsFocus } from "./keepsFocus";
+import { keepsFocus } from "@/components/browser/keepsFocus";
 import { SuggestionChipsRow } from "./SuggestionChipsRow";
 
 type MaterialSuggestionsProps = {

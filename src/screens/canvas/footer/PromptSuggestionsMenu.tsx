@@ -7,7 +7,7 @@ import { Press } from "@/components/buttons/Press";
 import { withoutMentions } from "@/core/utils/mentions";
 import { createStyles, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
-import { keepsFocus } from "./keepsFocus";
+import { keepsFocus } from "@/components/browser/keepsFocus";
 
 type PromptSuggestionsMenuProps = {
   disabled: boolean;

@@ -11,7 +11,7 @@ import Animated, {
 import { scheduleOnRN } from "react-native-worklets";
 import { useGetKeyboardVisibility } from "@/components/keyboard/useGetKeyboardVisibility";
 import { createStyles, view } from "@/theme/createStyles";
-import { keepsFocus } from "../footer/keepsFocus";
+import { keepsFocus } from "@/components/browser/keepsFocus";
 
 const DISMISS_DISTANCE = 100;
 const REACH = 20;

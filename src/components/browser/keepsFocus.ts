@@ -1,4 +1,4 @@
-/** For a view whose presses leave the focus, and the keyboard, in the prompt: a browser would move it. */
+/** For a view whose presses leave the focus, and the keyboard, in a text field: a browser would move it. */
 export const keepsFocus = {
   onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault(),
 };

@@ -1,0 +1,27 @@
+// The white cards at the top that tell how a tool is used.
+import { useEffect } from "react";
+import { hideToast, openToasts, showToast } from "@/core/overlays";
+
+export type Hint = { title: string; description: string };
+
+const shownIds = new Set<string>();
+
+export const closeAllToasts = () => openToasts.get().forEach(({ id }) => hideToast(id));
+
+export function showHint(id: string, { title, description }: Hint, duration: number) {
+  shownIds.add(id);
+  showToast({ id, title, message: description, duration, tone: "light", placement: "top" });
+}
+
+/** A paint tool's hint takes the place of every other toast. */
+export function showPaintHint(id: string, title: string, description: string) {
+  closeAllToasts();
+  showHint(id, { title, description }, 5000);
+}
+
+export const TAP_A_WALL = "Please tap any detected wall, and it will automatically paint the areas";
+
+export const closeHints = () => shownIds.forEach((id) => hideToast(id));
+
+/** A hint makes no sense on the screen that follows its own. */
+export const useHintsLeaveWithScreen = () => useEffect(() => closeHints, []);

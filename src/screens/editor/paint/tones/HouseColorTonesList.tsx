@@ -1,0 +1,117 @@
+// The tones in which the AI paints a house or cabinets: the app's own, the user's, and the making of a new one.
+import { FlashList } from "@shopify/flash-list";
+import { useState } from "react";
+import { View } from "react-native";
+import { SubOptionChip } from "@/components/fields/SubOptionChip";
+import { Row } from "@/components/layout/Row";
+import { Text } from "@/components/text/Text";
+import { saveColorTone } from "@/core/api/panelToolsApi";
+import type { ColorTone } from "@/core/api/projectTypes";
+import { windowHeight } from "@/core/constants";
+import { animateNextLayout } from "@/core/device/animateNextLayout";
+import { logger } from "@/core/logger";
+import { showToast } from "@/core/overlays";
+import { palettes } from "@/core/palettes";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useAppDispatch, useAppSelector } from "@/store/hooks";
+import { fetchUserColorTones } from "@/store/session/accountThunks";
+import { selectUserCustomColorTones } from "@/store/session/sessionSelectors";
+import { setPanelHouseColorToneId } from "@/store/workspace/workspaceActions";
+import { createStyles, text, view } from "@/theme/createStyles";
+import { useWhileShown } from "../../useWhileShown";
+import { CustomColorTonePicker } from "./CustomColorTonePicker";
+import { ToneCard } from "./ToneCard";
+
+const tabs = {
+  explore: {
+    name: "All",
+    heading: "Explore Color Tones",
+    subtitle: "Professionally curated color tones by Plinthora Team",
+  },
+  my: { name: "My Color Tones", heading: "My Color Tones", subtitle: "Find your saved color tones here" },
+  create: {
+    name: "Create +",
+    heading: "Create Custom Color Tone",
+    subtitle: "Hold and drag to create a custom color tone",
+  },
+};
+
+type Tab = keyof typeof tabs;
+
+export function HouseColorTonesList() {
+  const dispatch = useAppDispatch();
+  const ownTones = useAppSelector(selectUserCustomColorTones) ?? [];
+  const whileShown = useWhileShown();
+  const [tab, setTab] = useState<Tab>("explore");
+  const [isSaving, setIsSaving] = useState(false);
+
+  async function save(colors: string[]) {
+    trackEvent("color_tone_created", { colors: colors.join(",") });
+    setIsSaving(true);
+    const toneId = await saveColorTone(colors).catch(
+      (error: unknown) => void logger.error("Saving the color tone failed", error),
+    );
+    if (toneId !== undefined) void dispatch(fetchUserColorTones());
+    if (whileShown.aborted) return;
+    setIsSaving(false);
+    if (toneId === undefined) return void showToast({ title: "Something went wrong", preset: "error" });
+    dispatch(setPanelHouseColorToneId(toneId));
+    animateNextLayout();
+    setTab("my");
+  }
+
+  return (
+    <View style={styles.list}>
+      <Row gap={8} style={styles.inset}>
+        {Object.entries(tabs).map(([id, { name }]) => (
+          <SubOptionChip
+            key={id}
+            id={id}
+            name={name}
+            selected={id === tab}
+            onPress={() => setTab(id as Tab)}
+          />
+        ))}
+      </Row>
+      <View style={styles.inset}>
+        <Text role="heading" aria-level={2} style={styles.heading}>
+          {tabs[tab].heading}
+        </Text>
+        <Text style={styles.subtitle}>{tabs[tab].subtitle}</Text>
+      </View>
+      <View style={styles.content}>
+        {tab === "create" ? (
+          <CustomColorTonePicker
+            isSaving={isSaving}
+            onColorToneCreateComplete={(colors) => void save(colors)}
+          />
+        ) : (
+          <ToneGrid key={tab} tones={tab === "my" ? ownTones : palettes} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const ToneGrid = ({ tones }: { tones: ColorTone[] }) => (
+  <FlashList
+    data={tones}
+    numColumns={3}
+    keyExtractor={({ id }) => String(id)}
+    renderItem={({ item, index }) => <ToneCard tone={item} index={index} />}
+    ListEmptyComponent={<Text style={styles.empty}>{"You haven't saved any custom color tones yet"}</Text>}
+    showsVerticalScrollIndicator={false}
+    contentContainerStyle={styles.grid}
+  />
+);
+
+const styles = createStyles(({ spacing, textVariants, fontFamily, colors }) => ({
+  list: view({ gap: spacing.sm, paddingTop: spacing.base }),
+  inset: view({ paddingHorizontal: spacing.base }),
+  heading: text({ ...textVariants.sm, fontFamily: fontFamily.bold }),
+  subtitle: text({ ...textVariants.xs, color: colors.textSecondary }),
+  // The same for every tab, so that the picture above keeps its size.
+  content: view({ height: Math.max(132, windowHeight * 0.3 - 60) }),
+  grid: view({ paddingHorizontal: spacing.sm, paddingBottom: spacing.lg }),
+  empty: text({ ...textVariants.sm, padding: spacing.xl2, textAlign: "center", color: colors.textSecondary }),
+}));

@@ -1,0 +1,44 @@
+import type { ReactNode } from "react";
+import type { ToolId } from "@/core/api/projectTypes";
+import { useAppSelector } from "@/store/hooks";
+import { isPanelWorkspaceConnected, selectPanelSelectedToolId } from "@/store/workspace/panelSelectors";
+import { AboveKeyboard } from "../controls/AboveKeyboard";
+import { ClarityUpscalerController } from "../controls/ClarityUpscalerController";
+import { ColorFinderController } from "../controls/ColorFinderController";
+import { PanelStylesList } from "../controls/PanelStylesList";
+import { PaintColorSelectionView } from "../paint/PaintColorSelectionView";
+import { ConfirmationRow } from "./ConfirmationRow";
+import { HighResPanelView } from "./HighResPanelView";
+import { RemoveObjectController } from "./RemoveObjectController";
+import { ToolInfoToastManager } from "./ToolInfoToastManager";
+
+const styleList = <PanelStylesList avoidEditor />;
+const paintColors = <PaintColorSelectionView />;
+
+const controls: Partial<Record<ToolId, ReactNode>> = {
+  replaceSky: styleList,
+  landscaping: styleList,
+  paintWalls: styleList,
+  flooring: styleList,
+  roof: styleList,
+  removeObject: <RemoveObjectController />,
+  paintInterior: paintColors,
+  paintExterior: paintColors,
+  paintCabinets: paintColors,
+  highResolution: <HighResPanelView />,
+  clarityUpscaler: <ClarityUpscalerController />,
+  findColors: <ColorFinderController />,
+};
+
+/** The control of the panel's tool. */
+export function ControlPanel() {
+  const toolId = useAppSelector(selectPanelSelectedToolId);
+  const isConnected = useAppSelector(isPanelWorkspaceConnected);
+  return (
+    <AboveKeyboard>
+      <ToolInfoToastManager />
+      {toolId && controls[toolId]}
+      {isConnected && toolId && toolId !== "findColors" && <ConfirmationRow />}
+    </AboveKeyboard>
+  );
+}

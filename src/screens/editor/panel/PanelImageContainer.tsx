@@ -1,0 +1,106 @@
+// The panel's picture, with the layers and bars of its tool.
+import { Keyboard, View } from "react-native";
+import { BlurView } from "@/components/layout/BlurView";
+import type { ToolId } from "@/core/api/projectTypes";
+import { useAppDispatch, useAppSelector } from "@/store/hooks";
+import {
+  selectIsPaintEraseEnabled,
+  selectPaintSelectedAction,
+  selectPanelSelectedHouseColorView,
+} from "@/store/workspace/paintSelectors";
+import {
+  selectPanelImageRatio,
+  selectPanelImageWidth,
+  selectPanelSelectedToolId,
+} from "@/store/workspace/panelSelectors";
+import { setPanelImageDimensions } from "@/store/workspace/workspaceActions";
+import { createStyles, view } from "@/theme/createStyles";
+import { BackgroundPicture } from "../canvas/BackgroundPicture";
+import { CanvasFrame } from "../canvas/CanvasFrame";
+import { ColorMarkers } from "../canvas/ColorMarkers";
+import { RemovalLayer } from "../canvas/RemovalLayer";
+import { ResultComparison } from "../canvas/ResultComparison";
+import { useMeasuredRatio } from "../canvas/useMeasuredRatio";
+import { WallDetections } from "../canvas/WallDetections";
+import { BrushStick } from "../paint/BrushStick";
+import { HouseColorToggle } from "../paint/HouseColorToggle";
+import { PaintActionController } from "../paint/PaintActionController";
+import { PaintTapAnimation } from "../paint/PaintTapAnimation";
+import { PaintTapLayer } from "../paint/PaintTapLayer";
+import { panelPictureWidth } from "./panelPictureWidth";
+import { PinchAnimation } from "./PinchAnimation";
+import { useToolOutcome } from "./toolOutcome";
+
+const paintTools: (ToolId | undefined)[] = ["paintExterior", "paintInterior", "paintCabinets"];
+
+export function PanelImageContainer() {
+  const dispatch = useAppDispatch();
+  const toolId = useAppSelector(selectPanelSelectedToolId);
+  const { shown, after } = useToolOutcome();
+  const ratio = useAppSelector(selectPanelImageRatio);
+  // The chooser gives a stored picture of unknown size one pixel.
+  const isGuess = useAppSelector(selectPanelImageWidth) === 1;
+  const hasSize = useMeasuredRatio({ ratio, uri: shown, isGuess }, (size) =>
+    dispatch(setPanelImageDimensions(size)),
+  );
+
+  const isPaintActive = paintTools.includes(toolId);
+  const isBrushActive = useAppSelector(selectPaintSelectedAction) === "paint" && isPaintActive;
+  const isObjectRemovalActive =
+    (useAppSelector(selectIsPaintEraseEnabled) && isPaintActive) || toolId === "removeObject";
+  const takesPaintTaps =
+    useAppSelector(selectPanelSelectedHouseColorView) === "custom" && toolId === "paintExterior";
+
+  const layers = (
+    <>
+      <BackgroundPicture source={shown} />
+      {takesPaintTaps && !isBrushActive && <PaintTapLayer />}
+      {toolId === "paintInterior" && <WallDetections />}
+      {toolId === "findColors" && <ColorMarkers />}
+      {isObjectRemovalActive && <RemovalLayer wipesPaint={takesPaintTaps} />}
+      {isBrushActive && <BrushStick />}
+    </>
+  );
+
+  return (
+    <View
+      onTouchStart={Keyboard.dismiss}
+      style={[
+        styles.canvas,
+        isPaintActive && styles.aboveBar,
+        toolId === "paintExterior" && styles.belowToggle,
+      ]}
+    >
+      {hasSize && (
+        <>
+          <CanvasFrame width={panelPictureWidth(ratio)} ratio={ratio} still={!toolId && !after}>
+            {after ? <ResultComparison before={shown} after={after} /> : layers}
+          </CanvasFrame>
+          {isObjectRemovalActive && <PinchAnimation />}
+          {takesPaintTaps && <PaintTapAnimation />}
+          {toolId === "paintExterior" && <HouseColorToggle />}
+          {isPaintActive && (
+            <View style={styles.bar}>
+              <BlurView intensity={100} />
+              <PaintActionController />
+            </View>
+          )}
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles(({ spacing, borderRadius, shadows }) => ({
+  canvas: view({ flex: 1, alignItems: "center", overflow: "hidden", backgroundColor: "#F4F6F6" }),
+  // The unzoomed picture keeps clear of what floats over the canvas.
+  aboveBar: view({ paddingBottom: spacing.xl7 }),
+  belowToggle: view({ paddingTop: 56 }),
+  bar: view({
+    position: "absolute",
+    bottom: spacing.lg,
+    overflow: "hidden",
+    borderRadius: borderRadius.xl3,
+    ...shadows.base,
+  }),
+}));

@@ -1,0 +1,36 @@
+import { useNavigation } from "@react-navigation/native";
+import { useEffect, useEffectEvent } from "react";
+import type { ToolId } from "@/core/api/projectTypes";
+import { getIsToolTipShown, setIsToolTipShown } from "@/core/device/flags";
+import { toolTipMessages } from "@/core/strings";
+import { pause } from "@/core/utils/pause";
+import { useAppSelector } from "@/store/hooks";
+import { selectToolTipMessages } from "@/store/session/sessionSelectors";
+import { selectPanelSelectedToolId } from "@/store/workspace/panelSelectors";
+import { closeAllToasts, closeHints, showHint } from "../hintToasts";
+
+const DELAY_MS = 500;
+const SHOWN_MS = 10_000;
+
+/** Shows each tool's tip once on a device. The service's tips, when it has any, stand in place of all built-in ones. */
+export function ToolInfoToastManager() {
+  const toolId = useAppSelector(selectPanelSelectedToolId);
+  const tips = useAppSelector(selectToolTipMessages) ?? toolTipMessages;
+  const navigation = useNavigation();
+
+  const showToolTipIfAvailable = useEffectEvent(async (tool: ToolId) => {
+    const tip = tips[tool];
+    if (!tip || (await getIsToolTipShown(tool))) return;
+    await Promise.all([setIsToolTipShown(tool), pause(DELAY_MS)]);
+    if (!navigation.isFocused()) return;
+    // The wall paint's own hint says the same.
+    closeHints();
+    showHint("auto-shade-toast", tip, SHOWN_MS);
+  });
+  useEffect(() => {
+    if (toolId) showToolTipIfAvailable(toolId).catch(() => undefined);
+    else closeAllToasts();
+  }, [toolId]);
+
+  return null;
+}
