@@ -3,7 +3,6 @@ import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { whenNavigationReady } from "@/core/navigation";
 import { showDialog } from "@/core/overlays";
-import { coveredIf } from "@/flows/workspace/layers/WorkspaceLayer";
 import type { Door, Entry } from "./door";
 import { DoorList } from "./DoorList";
 import type { GalleryGateProps } from "./types";
@@ -32,7 +31,7 @@ export function Doorway({ feature, children }: GalleryGateProps & { feature?: st
 
   return (
     <>
-      <View {...coveredIf(!entry)} style={{ flex: 1 }}>
+      <View aria-hidden={!entry} {...{ inert: !entry }} style={{ flex: 1 }}>
         {children}
       </View>
       {entry && chosen?.Overlay && !isOverlayClosed && (
