@@ -14,7 +14,8 @@ const KEPT_JOBS = 20;
 const JOB_SECONDS = Number(process.env.JOB_SECONDS || 4);
 const secondsByOwner = new Map<string, number>();
 export const setJobSeconds = (ownerId: string, seconds: number) => secondsByOwner.set(ownerId, seconds);
-const jobMs = ({ ownerId }: StoredProject) => (secondsByOwner.get(ownerId) ?? JOB_SECONDS) * 1000;
+export const jobMsOf = (ownerId: string) => (secondsByOwner.get(ownerId) ?? JOB_SECONDS) * 1000;
+const jobMs = ({ ownerId }: StoredProject) => jobMsOf(ownerId);
 
 export type RenderOrder = {
   render: Omit<RenderRequest, "attempt">;

@@ -1,9 +1,11 @@
 // Believable projects for accounts that should have a past.
+import { seedConsultations } from "./consultations/seedConsultations";
 import { findPicture, storePicture } from "./pictures/pictureStore";
+import { SCENE_SIZE } from "./pictures/sceneLibrary";
 import { renderId, scenes, stylesOf } from "./pictures/scenes";
 import { type Account, createAccount, linkCredential } from "./stores/accounts";
 import { boardsOf, newBoard } from "./stores/boards";
-import { keepUpload } from "./stores/people";
+import { personOf, uploadOf } from "./stores/people";
 import { createProject, newOutput } from "./stores/projects";
 
 const HOUR = 60 * 60 * 1000;
@@ -50,14 +52,15 @@ export async function seedProjects(uid: string, count: number, outputsEach?: num
   }
 }
 
-/** Adds up to that many pictures to those that the account uploaded: the example rooms, then their restyled copies. */
-export async function seedUploads(account: Account, count: number) {
-  const ids = [
-    ...scenes.map(({ id }) => id),
-    ...scenes.flatMap((scene) => stylesOf(scene).map((style) => renderId(scene, style.id))),
-  ].slice(0, count);
-  const { width, height } = (await findPicture(ids[0]!))!;
-  for (const id of ids.toReversed()) keepUpload(account, { id, width, height });
+/** Fills the account's uploads up to that many, with restyled copies after the example rooms. */
+export function seedUploads(account: Account, count: number) {
+  const { uploads } = personOf(account);
+  const copies = scenes
+    .flatMap((scene) =>
+      stylesOf(scene).map((style) => uploadOf({ id: renderId(scene, style.id), ...SCENE_SIZE })),
+    )
+    .filter((copy) => !uploads.some(({ id }) => id === copy.id));
+  uploads.push(...copies.slice(0, Math.max(0, count - uploads.length)));
 }
 
 /** Adds a board for each of that many example rooms, with one to four of its looks. */
@@ -75,5 +78,5 @@ export async function seedKnownPeople() {
   linkCredential(tomas, "google", "tomas");
   await seedProjects(tomas.uid, 14);
   seedBoards(tomas.uid, 3);
-  await seedUploads(tomas, scenes.length);
+  seedConsultations(tomas, 2);
 }

@@ -6,25 +6,33 @@ import { cors } from "hono/cors";
 import type { AddressInfo } from "node:net";
 import { answerError, faultGate } from "./faultGate";
 import { refuse, type BackendEnv } from "./http";
+import { openNotificationSockets } from "./notificationSockets";
 import { accountRoutes } from "./routes/accounts";
 import { analysisRoutes } from "./routes/analysis";
 import { analyticsRoutes, reportRoutes } from "./routes/analytics";
 import { boardRoutes } from "./routes/boards";
 import { catalogueRoutes } from "./routes/catalogue";
 import { configurationRoutes } from "./routes/configuration";
+import { consultationRoutes, photoStorageRoutes } from "./routes/consultations";
 import { controlRoutes } from "./routes/control";
 import { costRoutes } from "./routes/costs";
+import { feedbackRoutes } from "./routes/feedback";
 import { imageRoutes } from "./routes/images";
 import { communityRoutes, inspirationHubRoutes } from "./routes/inspiration";
 import { libraryRoutes } from "./routes/library";
 import { mediaRoutes } from "./routes/media";
+import { notificationRoutes } from "./routes/notifications";
 import { otherServiceRoutes } from "./routes/otherServices";
 import { outputRoutes } from "./routes/outputs";
+import { pageRoutes } from "./routes/pages";
 import { productSearchRoutes } from "./routes/productSearch";
 import { projectRoutes } from "./routes/projects";
+import { referralRoutes } from "./routes/referrals";
 import { releaseNoteRoutes } from "./routes/releaseNotes";
 import { renderRoutes } from "./routes/renders";
 import { startUpRoutes } from "./routes/startUp";
+import { supportRoutes } from "./routes/support";
+import { toolRoutes } from "./routes/tools";
 import { updateRoutes } from "./routes/updates";
 import { userRoutes } from "./routes/user";
 import { visionRoutes } from "./routes/vision";
@@ -45,6 +53,8 @@ app.use(
 app.onError((error) => answerError(error));
 app.notFound((c) => c.json({ message: `No ${c.req.method} ${c.req.path}` }, 404));
 
+app.route("/", notificationRoutes);
+
 // Start-up asks before anybody is signed in, so a missing token is fine here; a bad one never is.
 app.use(async (c, next) => {
   const token = /^Bearer (.+)$/.exec(c.req.header("authorization") ?? "")?.[1];
@@ -63,10 +73,12 @@ app.route("/accounts", accountRoutes);
 for (const routes of [
   startUpRoutes,
   userRoutes,
+  referralRoutes,
   catalogueRoutes,
   projectRoutes,
   renderRoutes,
   outputRoutes,
+  toolRoutes,
   analysisRoutes,
   productSearchRoutes,
   communityRoutes,
@@ -77,11 +89,16 @@ for (const routes of [
 }
 // What the outside analytics services take.
 app.route("/live", analyticsRoutes);
+app.route("/public/v1/consultations", consultationRoutes);
+app.route("/storage", photoStorageRoutes);
 app.route("/public/v1/library", libraryRoutes);
 app.route("/inspiration-hub/api/v1/inspiration", inspirationHubRoutes);
 app.route("/vision", visionRoutes);
 app.route("/cost/api", costRoutes);
+app.route("/feedback/api", feedbackRoutes);
 app.route("/release-notes", releaseNoteRoutes);
+app.route("/support", supportRoutes);
+app.route("/pages", pageRoutes);
 app.route("/", configurationRoutes);
 app.route("/", updateRoutes);
 app.route("/", otherServiceRoutes);
@@ -95,11 +112,13 @@ export function startBackend({ port = 0 } = {}): Promise<Backend> {
       resolve({
         url: `http://localhost:${info.port}`,
         close: () => {
+          closeSockets();
           if ("closeAllConnections" in server) server.closeAllConnections();
           return new Promise((done) => server.close(() => done()));
         },
       }),
     );
+    const closeSockets = openNotificationSockets(server);
     // A busy client does not notice that an idle connection was closed, and loses its next request on it.
     Object.assign(server, { keepAliveTimeout: 0, headersTimeout: 0, requestTimeout: 0 });
     server.on("error", reject);

@@ -1,11 +1,15 @@
 // What tests ask of the backend itself, always for the account that asks.
 import { Hono } from "hono";
+import { seedConsultations } from "../consultations/seedConsultations";
 import { seedEstimates } from "../costs/projectEstimates";
 import { readJson, refuse, signedIn, type BackendEnv } from "../http";
+import { push } from "../notificationSockets";
 import { setJobSeconds } from "../renderJobs";
 import { seedBoards, seedProjects, seedUploads } from "../seed";
 import { addFault, clearFaults, type Fault } from "../stores/faults";
+import { type Notice, notify } from "../stores/notifications";
 import { projectsOf } from "../stores/projects";
+import { followersOf } from "../stores/pushTokens";
 
 export const controlRoutes = new Hono<BackendEnv>();
 
@@ -23,7 +27,7 @@ const MAX_SEEDED = 1000;
 
 /**
  * {projects, outputs, pictures, boards}: adds that many projects, each with that many results, uploaded pictures and
- * boards. With {estimates: true} every saved result has a saved cost estimate.
+ * boards. With {estimates: true} every saved result has a saved cost estimate. {consultations} adds finished ones.
  */
 controlRoutes.post("/seed", async (c) => {
   const account = signedIn(c);
@@ -33,6 +37,7 @@ controlRoutes.post("/seed", async (c) => {
     outputs,
     pictures = 0,
     boards = 0,
+    consultations = 0,
     ownPictures,
   } = await readJson<{
     estimates: boolean;
@@ -40,12 +45,14 @@ controlRoutes.post("/seed", async (c) => {
     outputs: number;
     pictures: number;
     boards: number;
+    consultations: number;
     ownPictures: boolean;
   }>(c);
   if (!(projects >= 0 && projects <= MAX_SEEDED)) return refuse(400, `Up to ${MAX_SEEDED} projects`);
   await seedProjects(account.uid, projects, outputs, ownPictures);
   if (estimates) for (const project of projectsOf(account.uid)) await seedEstimates(account.uid, project);
-  if (pictures) await seedUploads(account, pictures);
+  seedConsultations(account, Math.min(consultations, MAX_SEEDED));
+  if (pictures) seedUploads(account, pictures);
   seedBoards(account.uid, boards);
   return c.json({});
 });
@@ -54,5 +61,14 @@ controlRoutes.post("/seed", async (c) => {
 controlRoutes.post("/speed", async (c) => {
   const { seconds } = await readJson<{ seconds: number }>(c);
   setJobSeconds(signedIn(c).uid, Math.max(0, Number(seconds) || 0));
+  return c.json({});
+});
+
+/** A `Notice` for this account. With {topic} it is a bare push message, to that topic's devices. */
+controlRoutes.post("/notify", async (c) => {
+  const { uid } = signedIn(c);
+  const { topic, title = "", body = "", ...more } = await readJson<Notice & { topic: string }>(c);
+  if (topic) push(followersOf(topic), { title, body, ...more });
+  else notify(uid, { title, body, ...more });
   return c.json({});
 });

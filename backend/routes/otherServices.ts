@@ -10,11 +10,6 @@ otherServiceRoutes.post("/audience/update-user", async (c) => {
   return c.json({ success: true });
 });
 
-otherServiceRoutes.on("GET", ["/public/v1/consultations", "/public/v1/consultations/"], (c) => {
-  signedIn(c);
-  return c.json({ consultations: [] });
-});
-
 // A browser has no address book; this one stands in for the phone's.
 const contacts = [
   { name: "Ana Horvat", phoneNumbers: ["+385 91 555 0134"], emails: ["ana.horvat@example.com"] },
