@@ -3,20 +3,13 @@ import { randomUUID } from "node:crypto";
 import type { Page } from "playwright-core";
 import type { SentMail } from "@/core/services/auth/wire";
 import { appUrl, backendUrl, journey } from "./browser";
-import { accountOf, button, openApp, openAppWithPast, openLink, projectCards } from "./steps";
+import { accountOf, button, openApp, openAppWithPast, openLink, projectCards, signInWith } from "./steps";
 
 const newEmail = () => `ada.${randomUUID().slice(0, 6)}@example.com`;
 
 async function openSignIn(page: Page) {
   await button(page, "Sign in").click();
   await button(page, "Sign In or Create Account").click();
-}
-
-async function signInWith(page: Page, provider: string, email: string) {
-  await button(page, `Continue with ${provider}`).click();
-  await button(page, "Another account").click();
-  await page.getByPlaceholder("E-mail address").fill(email);
-  await button(page, "Sign in").click();
 }
 
 async function dismissFailure(page: Page) {

@@ -118,3 +118,11 @@ export async function accountOf(page: Page): Promise<{ uid: string; isAnonymous:
   const kept = await page.waitForFunction(() => localStorage.getItem("accountSession"));
   return JSON.parse((await kept.jsonValue())!).account;
 }
+
+/** On the sign-in screen: makes or finds the provider's account with this address. */
+export async function signInWith(page: Page, provider: string, email: string) {
+  await button(page, `Continue with ${provider}`).click();
+  await button(page, "Another account").click();
+  await page.getByPlaceholder("E-mail address").fill(email);
+  await button(page, "Sign in").click();
+}

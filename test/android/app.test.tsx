@@ -6,13 +6,15 @@ import { act, create, type ReactTestInstance, type ReactTestRenderer } from "rea
 import "@/flows/library/LibrarySheet";
 import "@/screens/afterSave/AfterSaveScreen";
 import "@/screens/canvas/WorkspaceDuziza";
+import "@/screens/consultations/consultationScreens";
+import "@/screens/feedback/feedbackScreens";
 import "@/screens/onboarding/WelcomeScreen";
 import "@/screens/projects/MobileMyProjectsScreen";
 import { App } from "@/app/App";
 import { openGmail } from "@/core/device/otherApps";
 import { navigationRef, openTab, type ResetRoute, resetTo } from "@/core/navigation";
 import { pause } from "@/core/utils/pause";
-import { seed, until } from "@test/account";
+import { askForFault, seed, until } from "@test/account";
 
 let app: ReactTestRenderer;
 const errors = jest.spyOn(console, "error");
@@ -75,10 +77,32 @@ test.each<[ResetRoute["name"], RegExp]>([
   ["AfterSaveScreen", /^Save to gallery$/],
   ["BoardsScreen", /^Sort$/],
   ["OlvoTutorialsScreen", /^Change one area/],
+  ["WhatsNewScreen", /^Like, \d+ likes$/],
+  ["FeedbackNavigator", /^Create New Post$/],
   ["MobileLoginScreen", /^Continue with Google$/],
 ])("%s opens", async (name, sign) => {
   resetTo({ name, params: {} } as ResetRoute);
   await see(sign);
+});
+
+test("a post of the feedback board opens with its comments", async () => {
+  resetTo({ name: "FeedbackBoardScreen" });
+  await press(/^All community posts$/);
+  await press(/^Kitchen window disappears/);
+  await see(/^Thank you, we see it too/);
+  await press(/^Screenshot 1$/);
+  await see(/^Screenshot$/);
+});
+
+test("a consultation is waited for, read and rated", async () => {
+  await seed({ projects: 0, consultations: 1 });
+  await askForFault({ path: "status", patch: { status: "processing" } });
+  resetTo({ name: "BottomTabNavigator", params: { screen: "Olvo" } });
+  await press(/^Living Room Refresh$/);
+  await press(/^View recommendations$/);
+  await see(/^What you told me$/);
+  await press(/^No, not helpful$/);
+  await see(/^Help us improve$/);
 });
 
 test("Gmail is started by its package", async () => {

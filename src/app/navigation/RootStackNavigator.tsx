@@ -6,6 +6,7 @@ import { useEffect, useState } from "react";
 import type { RouteName, RouteParams } from "@/core/routes";
 import { useAppSelector } from "@/store/hooks";
 import { selectHideSplashScreen, selectShowInitialScreen } from "@/store/session/sessionSelectors";
+import { fontFamily } from "@/theme/tokens";
 import { SplashFallback } from "./SplashFallback";
 import { screenGroups } from "./screenGroups";
 import { useBrowserBack } from "./useBrowserBack";
@@ -39,7 +40,11 @@ function OpenStack() {
   return (
     <Stack.Navigator
       initialRouteName={initialRoute}
-      screenOptions={{ headerShown: false, contentStyle: { backgroundColor: "#FFFFFF" } }}
+      screenOptions={{
+        headerShown: false,
+        headerTitleStyle: { fontFamily: fontFamily.semibold, fontSize: 17 },
+        contentStyle: { backgroundColor: "#FFFFFF" },
+      }}
     >
       {screenGroups.map(({ name, component, options, initialParams }) => (
         <Stack.Screen

@@ -40,6 +40,8 @@ export const mainScreens: ScreenEntry[] = [
   },
 ];
 
+const loadEditor = () => import("@/screens/editor/editorScreens");
+
 export const workspaceScreens: ScreenEntry[] = [
   {
     name: "AfterSaveScreen",
@@ -61,7 +63,7 @@ export const workspaceScreens: ScreenEntry[] = [
     options: { presentation: "fullScreenModal", gestureEnabled: false, fullScreenGestureEnabled: false },
   },
   { name: "ImageEditorScreen", component: unbuiltScreen("ImageEditorScreen"), options: fade },
-  { name: "ImageViewerScreen", component: unbuiltScreen("ImageViewerScreen"), options: fade },
+  { name: "ImageViewerScreen", component: lazyComponent(loadEditor, "ImageViewerScreen"), options: fade },
   { name: "MobileFeedWorkspaceScreen", component: unbuiltScreen("MobileFeedWorkspaceScreen") },
   { name: "MobileStylesScreen", component: unbuiltScreen("MobileStylesScreen"), options: modal },
   { name: "VizoLiveScreen", component: unbuiltScreen("VizoLiveScreen") },
@@ -85,7 +87,7 @@ export const toolScreens: ScreenEntry[] = [
   { name: "DescribeResultsScreen", component: unbuiltScreen("DescribeResultsScreen") },
   { name: "DescribeScreen", component: unbuiltScreen("DescribeScreen") },
   { name: "DesignerGptChatScreen", component: unbuiltScreen("DesignerGptChatScreen") },
-  { name: "ExploreColorScreen", component: unbuiltScreen("ExploreColorScreen"), options: modal },
+  { name: "ExploreColorScreen", component: lazyComponent(loadEditor, "ExploreColorScreen"), options: modal },
   { name: "FloorPlanScreen", component: unbuiltScreen("FloorPlanScreen") },
   { name: "NewVirtualStagingPromoScreen", component: unbuiltScreen("NewVirtualStagingPromoScreen") },
   { name: "NewVirtualStagingScreen", component: unbuiltScreen("NewVirtualStagingScreen") },
@@ -161,19 +163,35 @@ export const profileScreens: ScreenEntry[] = [
   },
 ];
 
+const loadFeedback = () => import("@/screens/feedback/feedbackScreens");
+
+/** The error screen has it too. */
+export const FeedbackNavigator = lazyComponent(loadFeedback, "FeedbackNavigator");
+
 export const supportScreens: ScreenEntry[] = [
   {
     name: "FeatureRequestDetailScreen",
-    component: unbuiltScreen("FeatureRequestDetailScreen"),
+    component: lazyComponent(loadFeedback, "FeatureRequestDetailScreen"),
     options: fromRight,
   },
-  { name: "FeedbackBoardScreen", component: unbuiltScreen("FeedbackBoardScreen"), options: fade },
-  { name: "FeedbackNavigator", component: unbuiltScreen("FeedbackNavigator"), options: fromBottom },
+  {
+    name: "FeedbackBoardScreen",
+    component: lazyComponent(loadFeedback, "FeedbackBoardScreen"),
+    options: fade,
+  },
+  { name: "FeedbackNavigator", component: FeedbackNavigator, options: fromBottom },
   { name: "MobileLegalWebViewScreen", component: unbuiltScreen("MobileLegalWebViewScreen"), options: modal },
-  { name: "WhatsNewScreen", component: unbuiltScreen("WhatsNewScreen"), options: fade },
+  {
+    name: "WhatsNewScreen",
+    component: lazyComponent(() => import("@/screens/releases/WhatsNew"), "WhatsNew"),
+    options: fade,
+  },
   {
     name: "WhatsNextSurveyScreen",
-    component: unbuiltScreen("WhatsNextSurveyScreen"),
+    component: lazyComponent(
+      () => import("@/screens/releases/WhatsNextSurveyScreen"),
+      "WhatsNextSurveyScreen",
+    ),
     options: { presentation: "fullScreenModal" },
   },
   {
@@ -209,18 +227,26 @@ export const homeScreens: ScreenEntry[] = [
   },
 ];
 
+const loadConsultations = () => import("@/screens/consultations/consultationScreens");
+
 export const designConsultationScreens: ScreenEntry[] = [
-  { name: "NewConsultationScreen", component: unbuiltScreen("NewConsultationScreen") },
-  { name: "DesignConsultationResultsScreen", component: unbuiltScreen("DesignConsultationResultsScreen") },
-  { name: "ConsultationFollowUpScreen", component: unbuiltScreen("ConsultationFollowUpScreen") },
+  { name: "NewConsultationScreen", component: lazyComponent(loadConsultations, "NewConsultationScreen") },
+  {
+    name: "DesignConsultationResultsScreen",
+    component: lazyComponent(loadConsultations, "DesignConsultationResultsScreen"),
+  },
+  {
+    name: "ConsultationFollowUpScreen",
+    component: lazyComponent(loadConsultations, "ConsultationFollowUpScreen"),
+  },
   {
     name: "ContinueDesignConsultationsScreen",
-    component: unbuiltScreen("ContinueDesignConsultationsScreen", { hasHeader: true }),
+    component: lazyComponent(loadConsultations, "ContinueDesignConsultationsScreen"),
     options: { headerShown: true, title: "Continue Design Consultations" },
   },
   {
     name: "ViewAllConsultantsScreen",
-    component: unbuiltScreen("ViewAllConsultantsScreen", { hasHeader: true }),
+    component: lazyComponent(loadConsultations, "ViewAllConsultantsScreen"),
     options: { headerShown: true, title: "All Your Designers" },
   },
 ];

@@ -11,13 +11,9 @@ import { Colors } from "@/theme/tokenColors";
 const titles: Record<string, string> = {
   DesignerGptScreen: "Chat with Olvo",
   DesignerGptChatScreen: "Chat with Olvo",
-  DesignConsultationResultsScreen: "Design Consultation",
-  FeedbackNavigator: "Send Feedback",
   MobileOneShotUploadImageScreen: "Upscale",
   MobileOneShotUploadImageScreenModal: "Upscale",
   OlvoTutorialsScreen: "Tutorials",
-  WhatsNewScreen: "What's New",
-  WhatsNextSurveyScreen: "What's Next",
 };
 
 /** "MobileFeedImageScreen" reads "Feed Image". */

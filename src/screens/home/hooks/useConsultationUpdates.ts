@@ -1,7 +1,7 @@
 // The consultations that the home announces: the first page of the user's, kept current while the home is in front.
-import { useFocusEffect } from "@react-navigation/native";
+import { useIsFocused } from "@react-navigation/native";
 import { useQuery } from "@tanstack/react-query";
-import { useCallback, useEffect, useState } from "react";
+import { useEffect, useState } from "react";
 import type { Consultation } from "@/core/api/consultationsApi";
 import {
   canDismissDesignConsultationNotification,
@@ -11,8 +11,8 @@ import {
   readSeenNotices,
 } from "@/flows/consultations/consultationNotices";
 import { consultationListQuery } from "@/flows/consultations/consultationQueries";
+import { useRefreshWhileFocused } from "@/flows/consultations/useRefreshWhileFocused";
 
-const refreshPause = 10_000;
 /** Most urgent first; others are not announced. */
 const ranks: Record<string, number> = { failed: 0, ready: 1, processing: 2, draft: 3 };
 
@@ -34,27 +34,21 @@ const inAnnouncedOrder = (consultations: readonly Consultation[]) =>
 
 export function useConsultationUpdates() {
   const { data, refetch } = useQuery(consultationListQuery({ limit: 20, offset: 0 }));
-  useFocusEffect(
-    useCallback(() => {
-      // A request that is on its way, such as the query's first, is fresh enough.
-      const refresh = () => void refetch({ cancelRefetch: false });
-      refresh();
-      const timer = setInterval(refresh, refreshPause);
-      return () => clearInterval(timer);
-    }, [refetch]),
-  );
+  useRefreshWhileFocused(refetch);
 
   const candidates = inAnnouncedOrder(data?.consultations ?? []);
   const keys = candidates.map(keyOf).join("\n");
   // An entry waits until the device has said whether the user knows it.
   const [seen, setSeen] = useState<Record<string, boolean>>({});
   const markSeen = (marks: Record<string, boolean>) => setSeen((known) => ({ ...known, ...marks }));
+  // Asked again on each return: the results screen marks what it shows.
+  const isFocused = useIsFocused();
   useEffect(() => {
-    if (!keys) return;
+    if (!keys || !isFocused) return;
     let isCurrent = true;
     void readSeenNotices(keys.split("\n")).then((marks) => isCurrent && markSeen(marks));
     return () => void (isCurrent = false);
-  }, [keys]);
+  }, [keys, isFocused]);
   const updates = candidates.filter((one) => seen[keyOf(one)] === false);
 
   /** Those that stay in progress remain announced. */

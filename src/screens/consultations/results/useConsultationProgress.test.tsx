@@ -1,0 +1,67 @@
+import { QueryClientProvider } from "@tanstack/react-query";
+import { act, renderHook } from "@testing-library/react";
+import { designConsultationService } from "@/core/api/clients";
+import { queryClient } from "@/core/api/queryClient";
+import { useConsultationProgress } from "./useConsultationProgress";
+
+let mockIsFocused = true;
+jest.mock("@react-navigation/native", () => ({
+  ...jest.requireActual("@react-navigation/native"),
+  useIsFocused: () => mockIsFocused,
+}));
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+/** Minutes must pass here, so the clock and the service are both played. */
+async function follow(status: string) {
+  const data = { status, revisionNumber: 0 };
+  const asked = jest
+    .spyOn(designConsultationService, "get")
+    .mockImplementation(async () => ({ status: 200, headers: new Headers(), data: { ...data } }));
+  const hook = renderHook(() => useConsultationProgress({ consultationId: "c1" }), {
+    wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
+  });
+  const focus = async (isFocused: boolean) => {
+    mockIsFocused = isFocused;
+    hook.rerender();
+    await pass(10);
+  };
+  await focus(true);
+  return { ...hook, data, asked, focus };
+}
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => {
+  queryClient.clear();
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+test("equal answers move the stages on, and none is asked for behind another screen", async () => {
+  const { result, asked, focus } = await follow("processing");
+  expect(result.current.stage).toBe("UNDERSTANDING");
+  await pass(5 * 60_000 + 4000);
+  expect(result.current.stage).toBe("DESIGNING");
+  await focus(false);
+  asked.mockClear();
+  await pass(10_000);
+  expect(asked).not.toHaveBeenCalled();
+});
+
+test("a draft is not polled, but asked for again when the user comes back", async () => {
+  const { result, data, asked, focus } = await follow("draft");
+  data.status = "ready";
+  await pass(10_000);
+  expect(asked).toHaveBeenCalledTimes(1);
+  await focus(false);
+  await focus(true);
+  expect(result.current).toMatchObject({ isCompleted: true, showPollingState: true });
+});
+
+test("the status of an earlier visit does not choose the view", async () => {
+  const earlier = await follow("ready");
+  expect(earlier.result.current.showPollingState).toBe(false);
+  earlier.unmount();
+  await pass(10);
+  expect((await follow("processing")).result.current.showPollingState).toBe(true);
+});

@@ -1,0 +1,35 @@
+// What the two forms need of their screen. A form is the account's that opened it, and closes when that account goes.
+import { type NavigationAction, StackActions, useNavigation, useRoute } from "@react-navigation/native";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useAppSelector } from "@/store/hooks";
+import { selectIsLoggedIn, selectUserId } from "@/store/session/sessionSelectors";
+
+export function useFormScreen() {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  const userId = useAppSelector(selectUserId);
+  const [openedBy] = useState(userId);
+  const isOwner = useAppSelector(selectIsLoggedIn) && userId === openedBy;
+  const isSending = useRef(false);
+
+  /** Acts on this screen, also when a link has laid another over it. */
+  const dispatchHere = (action: NavigationAction) =>
+    navigation.dispatch({ ...action, source: key, target: navigation.getState()?.key });
+
+  const close = useEffectEvent(() => dispatchHere(StackActions.pop()));
+  useEffect(() => {
+    if (!isOwner) close();
+  }, [isOwner]);
+
+  /** A second press can come before the button is drawn as disabled. */
+  function sendOnce(send: () => Promise<void>) {
+    if (isSending.current) return;
+    isSending.current = true;
+    void send().finally(() => (isSending.current = false));
+  }
+
+  return { isOwner, dispatchHere, sendOnce };
+}
+
+export const failureMessage = (error: unknown, fallback: string) =>
+  (error as Partial<Error> | null | undefined)?.message || fallback;
