@@ -26,6 +26,7 @@ export function accountCalls(url: string, session: AccountSession) {
     session,
     get: <Body>(path: string) => call<Body>("GET", path),
     post: <Body>(path: string, body: object = {}) => call<Body>("POST", path, body),
+    put: <Body>(path: string, body: object) => call<Body>("PUT", path, body),
     delete: <Body>(path: string) => call<Body>("DELETE", path),
   };
 }

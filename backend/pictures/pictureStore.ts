@@ -21,6 +21,9 @@ export async function storePicture(data: Buffer, id: string = randomUUID()): Pro
 
 export const dropPicture = (id: string) => pictures.delete(id);
 
+/** Spares the library's pictures, which belong to everybody. */
+export const dropOwnPicture = (id?: string) => id !== undefined && !sources.has(id) && dropPicture(id);
+
 /** Names a picture whose bytes are made on demand. */
 export function offerPicture(id: string, source: () => Promise<Buffer>) {
   sources.set(id, source);

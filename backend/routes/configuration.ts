@@ -12,6 +12,7 @@ const flags: Record<string, string> = {
   enableUpscaledRenovation: "false",
   enableCostEstimate: "true",
   enableDynamicRatingCard: "true",
+  errorFallbackConfig: '{"secondaryButtonAction":"feedback","secondaryButtonLabel":"Report the problem"}',
 };
 
 configurationRoutes.get("/remote-config/values", (c) => c.json({ values: flags }));

@@ -7,7 +7,10 @@ import { pictureUrl } from "../pictures/pictureUrl";
 
 export const releaseNoteRoutes = new Hono<BackendEnv>();
 
-const likes = new Map(releaseNotes.map(({ id }) => [id, new Set<string>()]));
+const earlierReaders = (length: number) => new Set(Array.from({ length }, (_, index) => `earlier_${index}`));
+
+/** Who likes each release. */
+const likes = new Map(releaseNotes.map(({ id, likes: count }) => [id, earlierReaders(count)]));
 
 releaseNoteRoutes.get("/releases", (c) => {
   const user = c.req.query("user_id") ?? "";

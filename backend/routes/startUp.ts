@@ -4,7 +4,7 @@ import { basename } from "node:path";
 import { Hono } from "hono";
 import type { AppAssets, FeedItem, OnboardingAssets, Survey } from "@/core/api/sessionTypes";
 import type { AppMetadata } from "@/core/services/remoteConfig/types";
-import type { BackendEnv } from "../http";
+import { readJson, refuse, signedIn, type BackendEnv } from "../http";
 import { libraryPath, offerFile } from "../pictures/libraryFiles";
 import { findPicture } from "../pictures/pictureStore";
 import { pictureUrl } from "../pictures/pictureUrl";
@@ -95,9 +95,24 @@ const whatsNextSurveys: Survey[] = [
       option("other", "Something else", "✏️", "Your idea"),
     ],
   },
+  {
+    id: "what_to_improve",
+    question: "What should get better first?",
+    options: [
+      option("speed", "How fast results come", "⚡"),
+      option("likeness", "How true they stay to my room", "🏠"),
+      option("styles", "The choice of styles", "🎨"),
+    ],
+  },
 ];
 
 startUpRoutes.get("/surveys", (c) => c.json({ surveys, whatsNextSurveys }));
+
+startUpRoutes.post("/survey/submit", async (c) => {
+  signedIn(c);
+  if (!Array.isArray((await readJson(c)).answers)) refuse(400, '"answers" must be a list');
+  return c.json({ success: true });
+});
 
 const FEED_SIZE = 36;
 /** A room's first styles show it at its best. */

@@ -11,6 +11,7 @@ import "@/screens/feedback/feedbackScreens";
 import "@/screens/onboarding/WelcomeScreen";
 import "@/screens/projects/MobileMyProjectsScreen";
 import { App } from "@/app/App";
+import { queryClient } from "@/core/api/queryClient";
 import { openGmail } from "@/core/device/otherApps";
 import { navigationRef, openTab, type ResetRoute, resetTo } from "@/core/navigation";
 import { pause } from "@/core/utils/pause";
@@ -53,6 +54,8 @@ afterEach(() => {
 afterAll(async () => {
   app.unmount();
   await pause(100);
+  // What the cache keeps for later would keep Jest running for minutes.
+  queryClient.clear();
 });
 
 test("a project opens on the canvas, where the system's back closes the library before it leaves", async () => {

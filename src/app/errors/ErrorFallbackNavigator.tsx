@@ -1,14 +1,14 @@
 // What the crash boundary shows in place of the app: a flow of its own, with a container of its own.
 import { NavigationContainer, NavigationIndependentTree } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { type ComponentType, useRef } from "react";
-import { unbuiltScreen } from "../navigation/unbuiltScreen";
+import { useRef } from "react";
+import type { RouteParams } from "@/core/routes";
+import { FeedbackNavigator } from "../navigation/screenGroups";
 import { ErrorFallback } from "./ErrorFallback";
 
-type ErrorRoutes = { ErrorFallback: undefined; FeedbackNavigator: object | undefined };
+type ErrorRoutes = { ErrorFallback: undefined } & Pick<RouteParams, "FeedbackNavigator">;
 
 const Stack = createNativeStackNavigator<ErrorRoutes>();
-const FeedbackNavigator: ComponentType<{ onSubmitBug: () => void }> = unbuiltScreen("FeedbackNavigator");
 
 export function ErrorFallbackNavigator({ resetError }: { resetError: () => void }) {
   const submitBug = useRef<() => void>(undefined);
@@ -30,7 +30,7 @@ export function ErrorFallbackNavigator({ resetError }: { resetError: () => void 
             )}
           </Stack.Screen>
           <Stack.Screen name="FeedbackNavigator">
-            {() => <FeedbackNavigator onSubmitBug={() => submitBug.current?.()} />}
+            {(screen) => <FeedbackNavigator {...screen} onSubmitBug={() => submitBug.current?.()} />}
           </Stack.Screen>
         </Stack.Navigator>
       </NavigationContainer>

@@ -1,4 +1,5 @@
 // The order of the start: flags first, then the account, then the first data. No step that fails stops a later one.
+import { setupFeedbackServiceInterceptors } from "@/core/api/feedbackHeaders";
 import { getAndSetLikedContents, getIsFirstLaunch } from "@/core/device/flags";
 import { logger } from "@/core/logger";
 import {
@@ -23,6 +24,7 @@ async function attempt(what: string, step: () => unknown) {
 
 export async function initializeServices() {
   logger.debug("[Bootstrap] Starting services initialization");
+  setupFeedbackServiceInterceptors(store.getState);
   await attempt("initialize services", initializeConfig);
   logger.debug("[Bootstrap] Calling initApp after services setup");
   await attempt("initialize app", initApp);

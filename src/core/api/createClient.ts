@@ -60,16 +60,18 @@ type ClientOptions = {
   headers?: RequestHeaders[];
   /** Keeps 401 answers out of crash reporting. */
   mark401?: boolean;
+  /** For every call that names none of its own. */
+  timeout?: number;
 };
 
 type Method = "GET" | "POST" | "PATCH" | "PUT" | "DELETE";
 
 export function createClient(
   baseUrl: string,
-  { headers: sources = [], mark401 = false }: ClientOptions = {},
+  { headers: sources = [], mark401 = false, timeout }: ClientOptions = {},
 ) {
   async function request<Data>(method: Method, path: string, body: unknown, options: RequestOptions = {}) {
-    const response = await withinLimit(options, async (signal) => {
+    const response = await withinLimit({ timeout, ...options }, async (signal) => {
       const headers = { ...(await gather(sources)), ...options.headers };
       return send(addressOf(baseUrl, path, options.params), method, headers, body, signal);
     });

@@ -2,7 +2,7 @@
 import { Image } from "expo-image";
 import { releaseNotesService, service } from "@/core/api/clients";
 import type { AppAssets, FeedItem, OnboardingAssets, ReleaseNote, Survey } from "@/core/api/sessionTypes";
-import { optional } from "@/core/api/shape";
+import { fits, optional, type Shape } from "@/core/api/shape";
 import { cacheToolAnimation } from "@/core/device/toolAnimations";
 import { logger } from "@/core/logger";
 import type { AppMetadata } from "@/core/services/remoteConfig/types";
@@ -10,7 +10,7 @@ import { assetUrls } from "@/core/strings";
 import { imageUrl } from "@/core/utils/imageUrl";
 import { required } from "@/core/utils/required";
 import { createAccountThunk, createAppThunk } from "../createAppThunk";
-import { selectFeedList, selectFeedPagingLimit, selectUserId } from "./sessionSelectors";
+import { selectFeedList, selectFeedPagingLimit, selectReleasePosts, selectUserId } from "./sessionSelectors";
 import type { ReleasePost } from "./sessionState";
 
 /** The start-up gate waits for this answer, so it never waits for ever. */
@@ -97,20 +97,28 @@ function toReleasePost({ id, version, blocks, date, liked_by_user, likes_count }
   };
 }
 
+const readableRelease: Shape = {
+  version: "text",
+  blocks: [{ content: optional("text"), images: optional(["text"]) }],
+  likes_count: optional("number"),
+};
+
+/** Keeps what is good: the other releases beside a malformed one, and those held when the load fails. */
 export const getWorkerReleasePosts = createAccountThunk(
   "workerReleasePosts",
   async (_: void, { getState }) => {
     try {
       const { data } = await releaseNotesService.get<{ releases: ReleaseNote[] }>("/releases", {
         params: { user_id: selectUserId(getState()) },
-        expect: { releases: [{ version: "text", blocks: ["record"] }] },
+        expect: { releases: "list" },
       });
       return data.releases
+        .filter((release) => fits(release, readableRelease))
         .filter(({ version }) => version.toLowerCase().startsWith("mobile"))
         .map(toReleasePost);
     } catch (error) {
       logger.error("Failed to fetch worker release posts", error);
-      return [];
+      return selectReleasePosts(getState());
     }
   },
 );

@@ -42,7 +42,7 @@ test("app assets without animations still bring the system status and a forced u
   expect(openDialogs.get()).toHaveLength(1);
 });
 
-test("release notes of the app become posts", async () => {
+test("the app's readable release notes become posts, which outlast a failed reload", async () => {
   const blocks = [
     { type: "text", content: "A" },
     { type: "image", images: ["x", "y"] },
@@ -50,8 +50,11 @@ test("release notes of the app become posts", async () => {
     { type: "image", images: ["z"] },
   ];
   const releases = ["Web 2", "Mobile 2"].map((version) => ({ version, blocks }));
-  jest.spyOn(globalThis, "fetch").mockResolvedValueOnce(Response.json({ releases }));
-  await store.dispatch(getWorkerReleasePosts());
+  jest.spyOn(console, "error").mockImplementation(() => undefined);
+  for (const answer of [{ releases: [null, { version: "Mobile 3" }, ...releases] }, {}]) {
+    jest.spyOn(globalThis, "fetch").mockResolvedValueOnce(Response.json(answer));
+    await store.dispatch(getWorkerReleasePosts());
+  }
   jest.restoreAllMocks();
   expect(session().releasePosts).toMatchObject([
     { app_version: "Mobile 2", content: "A\n\nB", mediaUrl: "x", _all_images: ["x", "y", "z"] },

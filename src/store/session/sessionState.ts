@@ -35,7 +35,7 @@ export type ReleasePost = {
   _release_id: string;
   content: string;
   mediaUrl?: string;
-  media_type?: "image";
+  media_type?: "image" | "gif" | "video";
   _all_images: string[];
   app_version: string;
   created_at: string;

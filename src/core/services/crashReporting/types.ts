@@ -1,6 +1,11 @@
 import type { ComponentType } from "react";
 
-export type ErrorDetails = { tags?: Record<string, string>; extra?: Record<string, unknown> };
+export type ErrorDetails = {
+  /** "error" when left out. */
+  level?: "warning";
+  tags?: Record<string, string>;
+  extra?: Record<string, unknown>;
+};
 
 export type CrashReporting = {
   /** Once, before the root component is wrapped. Never throws. */
@@ -10,5 +15,6 @@ export type CrashReporting = {
   /** Lets reports name the screens that led to them. Called whenever a navigation container has become ready. */
   followNavigation(): void;
   setUser(user: { id: string; email: string }): void;
+  captureMessage(message: string, level: "info"): void;
   captureException(error: unknown, details?: ErrorDetails): void;
 };

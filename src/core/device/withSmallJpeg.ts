@@ -1,0 +1,20 @@
+import { ImageManipulator, SaveFormat } from "expo-image-manipulator";
+import { localFiles } from "./files";
+import { measurePicture, withLocalImage } from "./pictures";
+
+/** Lends `task` the picture as a JPEG file whose longer side is at most `maxSide` pixels, and removes that afterwards. */
+export const withSmallJpeg = <Result>(
+  reference: string,
+  maxSide: number,
+  task: (uri: string) => Promise<Result>,
+) =>
+  withLocalImage(reference, async (original) => {
+    const { width, height } = await measurePicture(original);
+    const context = ImageManipulator.manipulate(original);
+    if (Math.max(width, height) > maxSide)
+      context.resize(width > height ? { width: maxSide } : { height: maxSide });
+    const image = await context.renderAsync();
+    const { uri } = await image.saveAsync({ format: SaveFormat.JPEG, compress: 0.8 });
+    for (const held of [image, context]) held.release();
+    return task(uri).finally(() => localFiles.remove(uri));
+  });

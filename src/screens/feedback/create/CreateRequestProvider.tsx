@@ -1,0 +1,44 @@
+import { createContext, type ReactNode, use, useReducer, useState } from "react";
+import {
+  type CreateRequestAction,
+  createRequestReducer,
+  type CreateRequestState,
+  emptyPost,
+} from "./createRequestReducer";
+
+type Flow = {
+  /** What the flow was opened for. */
+  category: string | undefined;
+  isFromErrorFallback: boolean;
+  /** Leaves the whole flow, if it is still in front. */
+  closeFlow: () => void;
+};
+
+const actionsOf = (dispatch: (action: CreateRequestAction) => void) => ({
+  setTitle: (payload: string) => dispatch({ type: "SET_TITLE", payload }),
+  setDescription: (payload: string) => dispatch({ type: "SET_DESCRIPTION", payload }),
+  setScreenshots: (payload: string[]) => dispatch({ type: "SET_SCREENSHOTS", payload }),
+  addScreenshot: (payload: string) => dispatch({ type: "ADD_SCREENSHOT", payload }),
+  removeScreenshot: (payload: string) => dispatch({ type: "REMOVE_SCREENSHOT", payload }),
+  nextStep: () => dispatch({ type: "NEXT_STEP" }),
+  previousStep: () => dispatch({ type: "PREVIOUS_STEP" }),
+  goToStep: (payload: number) => dispatch({ type: "GO_TO_STEP", payload }),
+  reset: () => dispatch({ type: "RESET" }),
+});
+
+type CreateRequest = Flow & { state: CreateRequestState; actions: ReturnType<typeof actionsOf> };
+
+const CreateRequestContext = createContext<CreateRequest | undefined>(undefined);
+
+/** Holds the pending post for as long as the flow is open. */
+export function CreateRequestProvider({ children, ...flow }: Flow & { children: ReactNode }) {
+  const [state, dispatch] = useReducer(createRequestReducer, emptyPost);
+  const [actions] = useState(() => actionsOf(dispatch));
+  return <CreateRequestContext value={{ ...flow, state, actions }}>{children}</CreateRequestContext>;
+}
+
+export function useCreateRequest() {
+  const shared = use(CreateRequestContext);
+  if (!shared) throw new Error("useCreateRequest must be used within a CreateRequestProvider");
+  return shared;
+}

@@ -1,0 +1,85 @@
+import { useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { IconButton } from "@/components/buttons/IconButton";
+import { Switch } from "@/components/fields/Switch";
+import { TextInput } from "@/components/fields/TextInput";
+import { Row } from "@/components/layout/Row";
+import { Text } from "@/components/text/Text";
+import { colors } from "@/theme/colors";
+import { createStyles, text, view } from "@/theme/createStyles";
+import { fieldStyles } from "../shared/fieldStyles";
+import { Avatar } from "./Avatar";
+
+export type CommentInputProps = {
+  email?: string;
+  isAdmin: boolean;
+  /** Resolves with whether the comment was posted. Only then the field is emptied. */
+  onSubmit: (text: string, isAdminNote: boolean) => Promise<boolean>;
+};
+
+const trackColors = { on: colors.primary, off: colors.gray300 };
+
+export function CommentInput({ email, isAdmin, onSubmit }: CommentInputProps) {
+  const [typed, setTyped] = useState("");
+  const [isNote, setIsNote] = useState(false);
+  const [isSending, setIsSending] = useState(false);
+  const inFlight = useRef(false);
+
+  const send = async () => {
+    if (inFlight.current) return;
+    inFlight.current = true;
+    setIsSending(true);
+    if (await onSubmit(typed, isAdmin && isNote)) {
+      // What was typed on meanwhile stays.
+      setTyped((now) => (now.startsWith(typed) ? now.slice(typed.length).trimStart() : now));
+      setIsNote(false);
+    }
+    inFlight.current = false;
+    setIsSending(false);
+  };
+
+  return (
+    <>
+      <Row gap={8}>
+        <Avatar email={email} />
+        <View style={styles.box}>
+          {/* An unseen copy gives the field its height: in a browser it would not grow by itself. */}
+          <Text aria-hidden style={[fieldStyles.field, styles.field, styles.copy]}>{`${typed} `}</Text>
+          <TextInput
+            multiline
+            autoCapitalize="none"
+            placeholder="Add a comment..."
+            value={typed}
+            onChangeText={setTyped}
+            style={[fieldStyles.field, styles.field, StyleSheet.absoluteFill]}
+          />
+        </View>
+        <IconButton
+          icon="send"
+          label="Send comment"
+          color={colors.primary}
+          disabled={isSending || !typed.trim()}
+          onPress={send}
+        />
+      </Row>
+      {isAdmin && (
+        <Row gap={8} justify="flex-end">
+          <Text variant="sm">Admin Note</Text>
+          <Switch
+            accessibilityLabel="Admin Note"
+            value={isNote}
+            onPress={() => setIsNote(!isNote)}
+            trackColors={trackColors}
+            duration={200}
+          />
+        </Row>
+      )}
+    </>
+  );
+}
+
+const styles = createStyles(({ textVariants }) => ({
+  box: view({ flex: 1, minHeight: 44, maxHeight: 120, overflow: "hidden" }),
+  field: text({ ...textVariants.sm, paddingVertical: 11, textAlignVertical: "top" }),
+  copy: text({ opacity: 0 }),
+}));

@@ -1,0 +1,32 @@
+// Editing a post or a comment in its place.
+import { useState } from "react";
+import { Button } from "@/components/buttons/Button";
+import { Row } from "@/components/layout/Row";
+
+/** `draft` is there while editing. `onSave` resolves with whether it was saved; if not, the draft comes back. */
+export function useInlineEdit<Texts extends Record<string, string>>(
+  current: Texts,
+  onSave: (texts: Texts) => Promise<boolean>,
+) {
+  const [draft, setDraft] = useState<Texts>();
+  return {
+    draft,
+    isBlank: Object.values(draft ?? {}).some((text) => !text.trim()),
+    start: () => setDraft(current),
+    change: (changes: Partial<Texts>) => setDraft((typed) => typed && { ...typed, ...changes }),
+    cancel: () => setDraft(undefined),
+    save: async () => {
+      setDraft(undefined);
+      if (draft && !(await onSave(draft))) setDraft((newer) => newer ?? draft);
+    },
+  };
+}
+
+export function EditButtons({ edit }: { edit: { isBlank: boolean; save: () => void; cancel: () => void } }) {
+  return (
+    <Row gap={8}>
+      <Button label="Save" size="sm" variant="dark" disabled={edit.isBlank} onPress={edit.save} />
+      <Button label="Cancel" size="sm" variant="outline" onPress={edit.cancel} />
+    </Row>
+  );
+}

@@ -1,0 +1,99 @@
+// One post and what surrounds it, as five loads that land in any order.
+import { useEffect, useEffectEvent, useState } from "react";
+import { HttpError } from "@/core/api/createClient";
+import { featureRequestAPI as api } from "@/core/api/featureRequestAPI";
+import type {
+  AuditTrailEntry,
+  BoardId,
+  FeatureRequest,
+  FeatureRequestComment,
+} from "@/core/api/feedbackTypes";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useAppSelector } from "@/store/hooks";
+import { selectIsFeedbackAdminModeEnabled, selectUser } from "@/store/session/sessionSelectors";
+import { failure } from "../shared/alerts";
+import { useNewestAnswers } from "../shared/useNewestAnswers";
+
+export function usePostDetails(id: BoardId) {
+  const user = useAppSelector(selectUser);
+  const isAdmin = useAppSelector(selectIsFeedbackAdminModeEnabled);
+  const load = useNewestAnswers<"post" | "vote" | "comments" | "trail" | "watchers">();
+  const [post, setPost] = useState<FeatureRequest>();
+  const [loading, setLoading] = useState(true);
+  const [comments, setComments] = useState<FeatureRequestComment[]>([]);
+  const [auditTrail, setAuditTrail] = useState<AuditTrailEntry[]>([]);
+  const [watcherCount, setWatcherCount] = useState(0);
+  // By whom, so that one account's marks never show for the next.
+  const [votedBy, setVotedBy] = useState<string>();
+  const [watchedBy, setWatchedBy] = useState<string>();
+  const isUser = (userId?: string) => userId !== undefined && userId === user?.id;
+  const setVoted = (voted: boolean) => setVotedBy(voted ? user?.id : undefined);
+  const setWatching = (isWatching: boolean) => setWatchedBy(isWatching ? user?.id : undefined);
+
+  // The service has no call for a single post.
+  const loadPost = async () => {
+    const counted = await load(
+      "post",
+      api.getFeatureRequests(),
+      (posts) => {
+        const found = posts.find((one) => one.id === id);
+        if (!found) return;
+        setPost(found);
+        trackEvent("feat_req_detail_viewed", { requestId: id, title: found.title });
+      },
+      failure("Failed to load post"),
+    );
+    if (counted) setLoading(false);
+  };
+  const loadVote = () =>
+    load(
+      "vote",
+      api.getUserVotes(),
+      (votes) => setVoted(votes.some((vote) => vote.feature_request_id === id)),
+      failure(),
+    );
+  const loadComments = () =>
+    load("comments", api.getComments(id), setComments, (error) => {
+      // A deleted post has none, and the screen says so already.
+      if (!(error instanceof HttpError && error.response?.status === 404))
+        failure("Failed to load comments")(error);
+    });
+  const loadAuditTrail = () => load("trail", api.getAuditTrail(id), setAuditTrail, failure());
+  const loadWatchers = () =>
+    load(
+      "watchers",
+      api.getWatchers(id),
+      ({ isUserWatching, count }) => {
+        setWatching(isUserWatching);
+        setWatcherCount(count);
+      },
+      failure(),
+    );
+
+  const loadAll = useEffectEvent(() =>
+    [loadPost, loadVote, loadComments, loadAuditTrail, loadWatchers].forEach((start) => void start()),
+  );
+  useEffect(() => loadAll(), [id, user?.id, user?.email, isAdmin]);
+
+  return {
+    user,
+    isAdmin,
+    post,
+    loading,
+    comments,
+    auditTrail,
+    watcherCount,
+    voted: isUser(votedBy),
+    isWatching: isUser(watchedBy),
+    setVoted,
+    setWatching,
+    changePost: (change: (shown: FeatureRequest) => Partial<FeatureRequest>) =>
+      setPost((shown) => shown && { ...shown, ...change(shown) }),
+    loadPost,
+    loadComments,
+    loadAuditTrail,
+    loadWatchers,
+  };
+}
+
+export type PostDetails = ReturnType<typeof usePostDetails>;

@@ -1,0 +1,4 @@
+// The feature's screens share most of their code, so they load as one.
+export { FeedbackBoardScreen } from "./board/FeedbackBoardScreen";
+export { FeedbackNavigator } from "./create/FeedbackNavigator";
+export { FeatureRequestDetailScreen } from "./detail/FeatureRequestDetailScreen";
