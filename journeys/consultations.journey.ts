@@ -35,7 +35,7 @@ async function describe({ page, picture }: Journey) {
   await page.getByLabel(/^Project Title/).fill("Family Room");
   await page.getByLabel(/^Share Your Thoughts/).fill(wish);
   await picture("description");
-  await page.keyboard.press("Enter");
+  await page.getByLabel(/^Share Your Thoughts/).press("Enter");
   await heading(page, "Review & Submit").waitFor();
 }
 
