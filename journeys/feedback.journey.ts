@@ -160,7 +160,9 @@ journey("A member posts with a screenshot, then votes, watches, comments and edi
   await control("faults", { method: "POST", path: "feature-requests", kind: "web-page" });
   await button(page, "Submit Feature Request").click();
   await dismissAlert(page, "Failed to submit your post.");
-  await button(page, "Submit Feature Request").dblclick({ delay: 0 });
+  // Two presses make one post.
+  await control("faults", { method: "POST", path: "feature-requests", delayMs: 1000 });
+  await button(page, "Submit Feature Request").dblclick();
   await button(page, "View Posts").click();
 
   await card(page, title).getByRole("button", { name: "Vote, 0 votes" }).click();
