@@ -1,12 +1,14 @@
 // Believable projects for accounts that should have a past.
 import { seedConsultations } from "./consultations/seedConsultations";
+import { seedForum } from "./forum/seedForum";
 import { findPicture, storePicture } from "./pictures/pictureStore";
 import { SCENE_SIZE } from "./pictures/sceneLibrary";
 import { renderId, scenes, stylesOf } from "./pictures/scenes";
 import { type Account, createAccount, linkCredential } from "./stores/accounts";
-import { boardsOf, newBoard } from "./stores/boards";
+import { addBoard } from "./stores/boards";
+import { notify } from "./stores/notifications";
 import { personOf, uploadOf } from "./stores/people";
-import { createProject, newOutput } from "./stores/projects";
+import { createProject, newOutput, storedProjectsOf } from "./stores/projects";
 
 const HOUR = 60 * 60 * 1000;
 
@@ -52,6 +54,12 @@ export async function seedProjects(uid: string, count: number, outputsEach?: num
   }
 }
 
+/** Marks that many results of each project as favourites. */
+export function seedFavorites(uid: string, count: number) {
+  for (const { project, favorites } of storedProjectsOf(uid))
+    for (const { asset } of project.outputs.slice(0, count)) favorites.add(asset.asset_id);
+}
+
 /** Fills the account's uploads up to that many, with restyled copies after the example rooms. */
 export function seedUploads(account: Account, count: number) {
   const { uploads } = personOf(account);
@@ -68,7 +76,7 @@ export function seedBoards(uid: string, count: number) {
   scenes.slice(0, count).forEach((scene, position) => {
     const looks = stylesOf(scene).slice(0, 4 - (position % 4));
     const pictureIds = looks.map((style) => renderId(scene, style.id));
-    boardsOf(uid).push(newBoard(scene.name, pictureIds, new Date(Date.now() - ageOf(position))));
+    addBoard(uid, scene.name, pictureIds, new Date(Date.now() - ageOf(position)));
   });
 }
 
@@ -77,6 +85,14 @@ export async function seedKnownPeople() {
   const tomas = createAccount({ email: "tomas.ferreira@example.com", displayName: "Tomás Ferreira" });
   linkCredential(tomas, "google", "tomas");
   await seedProjects(tomas.uid, 14);
+  notify(tomas.uid, {
+    title: "Change just one area",
+    body: "Circle a sofa, a wall or a floor and say what it should become. **Everything else stays** as it is.",
+    type: "feature",
+    buttons: [{ label: "Try it", link: "plinthora://renovate/upload" }],
+    at: new Date(Date.now() - 72 * HOUR).toISOString(),
+  });
   seedBoards(tomas.uid, 3);
+  seedForum(tomas);
   seedConsultations(tomas, 2);
 }

@@ -10,6 +10,7 @@ import { openNotificationSockets } from "./notificationSockets";
 import { accountRoutes } from "./routes/accounts";
 import { analysisRoutes } from "./routes/analysis";
 import { analyticsRoutes, reportRoutes } from "./routes/analytics";
+import { audienceRoutes } from "./routes/audience";
 import { boardRoutes } from "./routes/boards";
 import { catalogueRoutes } from "./routes/catalogue";
 import { configurationRoutes } from "./routes/configuration";
@@ -17,8 +18,12 @@ import { consultationRoutes, photoStorageRoutes } from "./routes/consultations";
 import { controlRoutes } from "./routes/control";
 import { costRoutes } from "./routes/costs";
 import { feedbackRoutes } from "./routes/feedback";
+import { forumRoutes } from "./routes/forum";
+import { guidanceRoutes } from "./routes/guidance";
+import { floorPlanRoutes } from "./routes/floorPlans";
 import { imageRoutes } from "./routes/images";
 import { communityRoutes, inspirationHubRoutes } from "./routes/inspiration";
+import { invitationRoutes } from "./routes/invitations";
 import { libraryRoutes } from "./routes/library";
 import { mediaRoutes } from "./routes/media";
 import { notificationRoutes } from "./routes/notifications";
@@ -30,6 +35,8 @@ import { projectRoutes } from "./routes/projects";
 import { referralRoutes } from "./routes/referrals";
 import { releaseNoteRoutes } from "./routes/releaseNotes";
 import { renderRoutes } from "./routes/renders";
+import { speechRoutes } from "./routes/speech";
+import { stagingRoutes } from "./routes/staging";
 import { startUpRoutes } from "./routes/startUp";
 import { supportRoutes } from "./routes/support";
 import { toolRoutes } from "./routes/tools";
@@ -79,11 +86,15 @@ for (const routes of [
   renderRoutes,
   outputRoutes,
   toolRoutes,
+  stagingRoutes,
+  floorPlanRoutes,
   analysisRoutes,
+  guidanceRoutes,
   productSearchRoutes,
   communityRoutes,
   analyticsRoutes,
   boardRoutes,
+  forumRoutes,
 ]) {
   app.route("/main", routes);
 }
@@ -93,11 +104,14 @@ app.route("/public/v1/consultations", consultationRoutes);
 app.route("/storage", photoStorageRoutes);
 app.route("/public/v1/library", libraryRoutes);
 app.route("/inspiration-hub/api/v1/inspiration", inspirationHubRoutes);
+app.route("/audience", audienceRoutes);
 app.route("/vision", visionRoutes);
+app.route("/speech", speechRoutes);
 app.route("/cost/api", costRoutes);
 app.route("/feedback/api", feedbackRoutes);
 app.route("/release-notes", releaseNoteRoutes);
 app.route("/support", supportRoutes);
+app.route("/invitations", invitationRoutes);
 app.route("/pages", pageRoutes);
 app.route("/", configurationRoutes);
 app.route("/", updateRoutes);

@@ -8,6 +8,7 @@ import { renderPicture } from "../pictures/render";
 import { jobMsOf } from "../renderJobs";
 import { type StoredConsultation, updateConsultation } from "../stores/consultations";
 import type { Fault } from "../stores/faults";
+import { notify } from "../stores/notifications";
 import { writeReport } from "./report";
 
 /** A revision takes as long as this many renders. */
@@ -48,6 +49,14 @@ async function design(stored: StoredConsultation) {
 function finishRevision(stored: StoredConsultation, result?: Awaited<ReturnType<typeof design>>) {
   stored.isInWork = false;
   updateConsultation(stored, { ...result, status: result ? "ready" : "failed" });
+  const { owner, designer, record } = stored;
+  if (!result || owner.disabled) return;
+  notify(owner.uid, {
+    title: "Your consultation is ready",
+    body: `**${designer.name}** has finished. Have a look at the ideas for your space.`,
+    type: "success",
+    buttons: [{ label: "See it", link: `plinthora://consultations/${record.id}` }],
+  });
 }
 
 /** Starts on the latest of the consultation's wishes, and answers with the number that its revision will have. */

@@ -2,6 +2,9 @@
 // and `changeStatus` alone, and both end in `record`.
 import { randomUUID } from "node:crypto";
 import type { AuditTrailEntry, FeatureRequestComment } from "@/core/api/feedbackTypes";
+import { onAccountDeleted } from "../stores/accountDeletion";
+import { findAccount } from "../stores/accounts";
+import { notify, plain } from "../stores/notifications";
 
 export type Member = { uid: string; email: string };
 
@@ -57,6 +60,14 @@ function record(post: Post, actor: Member, event: Omit<AuditTrailEntry, "id" | "
   post.updatedAt = event.created_at;
 }
 
+/** The made-up people of the board's past have no account, and hear of nothing. */
+function tellWatchers(post: Post, actor: Member, title: string, news: string) {
+  const body = `**${plain(post.title, 60)}**: ${plain(news)}`;
+  const buttons = [{ label: "Open the board", link: "plinthora://feedback" }];
+  for (const uid of post.watchers)
+    if (uid !== actor.uid && findAccount(uid)) notify(uid, { title, body, buttons });
+}
+
 export function addComment(post: Post, author: Member, text: string, isNote: boolean, at = now()) {
   const comment: Comment = {
     id: randomUUID(),
@@ -68,6 +79,7 @@ export function addComment(post: Post, author: Member, text: string, isNote: boo
     updated_at: at,
   };
   post.comments.push(comment);
+  tellWatchers(post, author, isNote ? "The team has answered" : "Somebody commented", text);
   // Readers take every entry of the trail for the team's doing.
   if (isNote) record(post, author, { event_type: "comment_added", created_at: at });
   return comment;
@@ -76,6 +88,7 @@ export function addComment(post: Post, author: Member, text: string, isNote: boo
 export function changeStatus(post: Post, admin: Member, status: string, at = now()) {
   if (post.status === status) return;
   post.status = status;
+  tellWatchers(post, admin, "A request has moved on", `now ${status.replaceAll("_", " ")}`);
   record(post, admin, { event_type: "status_change", new_status: status, created_at: at });
 }
 
@@ -83,6 +96,15 @@ export function changeCategory(post: Post, admin: Member, category: string, at =
   post.category = [category];
   record(post, admin, { event_type: "category_change", new_category: category, created_at: at });
 }
+
+onAccountDeleted((uid) => {
+  for (const post of posts.values()) {
+    if (post.author.uid === uid) posts.delete(post.id);
+    post.voters.delete(uid);
+    post.watchers.delete(uid);
+    post.comments = post.comments.filter(({ user_id }) => user_id !== uid);
+  }
+});
 
 /** Whether the user is in the set afterwards. */
 export function toggle(users: Set<string>, uid: string) {

@@ -15,6 +15,7 @@ import type {
   TokenRequest,
 } from "@/core/services/auth/wire";
 import { readJson, refuse, requireText, signedIn, type Ask, type BackendEnv } from "../http";
+import { forgetAccount } from "../stores/accountDeletion";
 import {
   accountOfCredential,
   accountOfRefreshToken,
@@ -77,7 +78,9 @@ accountRoutes.patch("/me", async (c) => {
 });
 
 accountRoutes.delete("/me", (c) => {
-  removeAccount(signedIn(c).uid);
+  const { uid } = signedIn(c);
+  forgetAccount(uid);
+  removeAccount(uid);
   return c.json({});
 });
 

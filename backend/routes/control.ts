@@ -5,7 +5,7 @@ import { seedEstimates } from "../costs/projectEstimates";
 import { readJson, refuse, signedIn, type BackendEnv } from "../http";
 import { push } from "../notificationSockets";
 import { setJobSeconds } from "../renderJobs";
-import { seedBoards, seedProjects, seedUploads } from "../seed";
+import { seedBoards, seedFavorites, seedProjects, seedUploads } from "../seed";
 import { addFault, clearFaults, type Fault } from "../stores/faults";
 import { type Notice, notify } from "../stores/notifications";
 import { projectsOf } from "../stores/projects";
@@ -33,6 +33,7 @@ controlRoutes.post("/seed", async (c) => {
   const account = signedIn(c);
   const {
     estimates = false,
+    favorites = 0,
     projects = 10,
     outputs,
     pictures = 0,
@@ -41,6 +42,7 @@ controlRoutes.post("/seed", async (c) => {
     ownPictures,
   } = await readJson<{
     estimates: boolean;
+    favorites: number;
     projects: number;
     outputs: number;
     pictures: number;
@@ -52,6 +54,7 @@ controlRoutes.post("/seed", async (c) => {
   await seedProjects(account.uid, projects, outputs, ownPictures);
   if (estimates) for (const project of projectsOf(account.uid)) await seedEstimates(account.uid, project);
   seedConsultations(account, Math.min(consultations, MAX_SEEDED));
+  seedFavorites(account.uid, favorites);
   if (pictures) seedUploads(account, pictures);
   seedBoards(account.uid, boards);
   return c.json({});

@@ -18,12 +18,13 @@ import { averageColour } from "../pictures/describe";
 import { storeFile } from "../pictures/incoming";
 import { offerPicture } from "../pictures/pictureStore";
 import { pictureUrl } from "../pictures/pictureUrl";
+import { byAccount } from "../stores/accountDeletion";
 
 export const libraryRoutes = new Hono<BackendEnv>();
 
 const CATALOGS = ["MARBLE", "WOOD", "TILE", "STONE", "PAINT", "FABRIC", "METAL", "CONCRETE", "OTHER"];
 
-const uploads = new Map<string, LibraryMaterial[]>();
+const uploads = byAccount<LibraryMaterial[]>();
 const uploadsOf = (uid: string) => uploads.get(uid) ?? [];
 
 const builtIn = (c: Ask): LibraryMaterial[] =>

@@ -1,13 +1,13 @@
 // A project's life: creating it from a picture, listing, following, renaming and deleting it.
 import { Hono } from "hono";
 import type { CollectionInput, RenovationType } from "@/core/api/projectTypes";
-import type { VirtualStagingProject } from "@/core/api/sessionTypes";
 import { optionalText, readForm, readJson, refuse, signedIn, type BackendEnv } from "../http";
 import { fromBase64 } from "../pictures/mask";
 import { storeBytes, storeFile, storeReference } from "../pictures/incoming";
 import type { StoredPicture } from "../pictures/pictureStore";
 import { ownProject, pictureById, projectOfBody } from "../projectAccess";
 import { pollJobs } from "../renderJobs";
+import { byAccount } from "../stores/accountDeletion";
 import { keepUpload, personOf } from "../stores/people";
 import {
   changeInput,
@@ -116,28 +116,4 @@ projectRoutes.post("/collection/update", async (c) => {
   if (description) changeInput(stored, { image_description: description });
   if (control) stored.legacyInput = { ...stored.legacyInput, selected_control_source: control };
   return c.json(projectAnswer(stored));
-});
-
-// Staging projects
-
-const stagingProjects = new Map<string, VirtualStagingProject[]>();
-
-projectRoutes.get("/virtual-staging/projects", (c) => c.json(stagingProjects.get(signedIn(c).uid) ?? []));
-
-projectRoutes.post("/virtual-staging/project", async (c) => {
-  const account = signedIn(c);
-  const isForm = c.req.header("content-type")?.startsWith("multipart/");
-  const file = isForm ? (await readForm(c)).get("image") : undefined;
-  const assetId = isForm ? undefined : optionalText((await readJson(c)).asset_id);
-  const upload = personOf(account).uploads.find(({ id }) => id === assetId);
-  const picture =
-    file instanceof File ? await storeFile(file) : await pictureById(upload?.asset_id ?? assetId);
-  const project: VirtualStagingProject = {
-    project_id: crypto.randomUUID(),
-    updated_at: new Date().toISOString(),
-    input_asset: { asset_id: picture.id, width: picture.width, height: picture.height },
-    outputs: [],
-  };
-  stagingProjects.set(account.uid, [project, ...(stagingProjects.get(account.uid) ?? [])]);
-  return c.json(project);
 });

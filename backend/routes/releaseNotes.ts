@@ -4,6 +4,7 @@ import type { ReleaseNote } from "@/core/api/sessionTypes";
 import { releaseNotes } from "../catalogue/releaseNotes";
 import { readJson, refuse, requireText, type BackendEnv } from "../http";
 import { pictureUrl } from "../pictures/pictureUrl";
+import { onAccountDeleted } from "../stores/accountDeletion";
 
 export const releaseNoteRoutes = new Hono<BackendEnv>();
 
@@ -11,6 +12,7 @@ const earlierReaders = (length: number) => new Set(Array.from({ length }, (_, in
 
 /** Who likes each release. */
 const likes = new Map(releaseNotes.map(({ id, likes: count }) => [id, earlierReaders(count)]));
+onAccountDeleted((uid) => likes.forEach((readers) => readers.delete(uid)));
 
 releaseNoteRoutes.get("/releases", (c) => {
   const user = c.req.query("user_id") ?? "";

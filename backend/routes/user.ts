@@ -1,32 +1,39 @@
 // The user's own record, pictures and colour tones.
 import { randomUUID } from "node:crypto";
 import { Hono } from "hono";
-import type { ReferralResult, UserUpdateRequest, YearRecap } from "@/core/api/sessionTypes";
+import type { UserUpdateRequest, YearRecap } from "@/core/api/sessionTypes";
+import { savedEstimates } from "../costs/projectEstimates";
 import { optionalText, readJson, refuse, signedIn, type BackendEnv } from "../http";
 import { pictureUrl } from "../pictures/pictureUrl";
-import { storePicture } from "../pictures/pictureStore";
-import { personOf } from "../stores/people";
+import { dropOwnPicture, storePicture } from "../pictures/pictureStore";
+import { forgetAccount } from "../stores/accountDeletion";
+import { keepPushToken, personOf } from "../stores/people";
 import { projectsOf } from "../stores/projects";
 
 export const userRoutes = new Hono<BackendEnv>();
 
 userRoutes.get("/user", (c) => c.json(personOf(signedIn(c)).record));
 
+async function storePortrait(base64: string | undefined) {
+  if (!base64) return undefined;
+  const bytes = Buffer.from(base64.replace(/^data:[^,]*,/, ""), "base64");
+  return storePicture(bytes).catch(() => refuse(400, "The profile picture cannot be read"));
+}
+
 userRoutes.post("/user/update", async (c) => {
   const account = signedIn(c);
   const { record } = personOf(account);
   const change = await readJson<UserUpdateRequest>(c);
+  const portrait = await storePortrait(optionalText(change.base64Image));
   const name = optionalText(change.displayName);
   if (name) {
     record.name = name;
     account.displayName = name.trim();
   }
   if (typeof change.phoneNumber === "string") record.phone_number = change.phoneNumber;
-  if (change.removeProfilePicture) delete record.profile_picture;
-  if (change.base64Image) {
-    const bytes = Buffer.from(change.base64Image.replace(/^data:[^,]*,/, ""), "base64");
-    const picture = await storePicture(bytes).catch(() => refuse(400, "The profile picture cannot be read"));
-    record.profile_picture = pictureUrl(c, picture.id, 400);
+  if (portrait || change.removeProfilePicture) {
+    dropOwnPicture(record.profile_picture);
+    record.profile_picture = portrait?.id;
   }
   return c.json({ user: record });
 });
@@ -37,13 +44,15 @@ userRoutes.post("/user/notifyAccountLinked", (c) => {
 });
 
 userRoutes.post("/user/fcmToken", async (c) => {
-  personOf(signedIn(c)).pushToken = optionalText((await readJson(c)).fcmToken);
+  keepPushToken(signedIn(c), optionalText((await readJson(c)).fcmToken));
   return c.json({ success: true });
 });
 
-// The account can be restored for two weeks, so it is only closed.
+// What it owns goes at once. The closed account stays, so that signing in as it is refused.
 userRoutes.post("/user/deleteAccount", (c) => {
-  signedIn(c).disabled = true;
+  const account = signedIn(c);
+  account.disabled = true;
+  forgetAccount(account.uid);
   return c.json({ success: true });
 });
 
@@ -69,28 +78,17 @@ userRoutes.get("/account/assets", (c) => {
 });
 
 userRoutes.get("/user/year-recap/:year", (c) => {
-  const projects = projectsOf(signedIn(c).uid);
+  const { uid } = signedIn(c);
+  const projects = projectsOf(uid);
   const outputs = projects.flatMap((project) => project.outputs);
+  const pictureIds = [...new Set(outputs.map(({ asset }) => asset.asset_id))].slice(0, 12);
   const recap: YearRecap = {
     project_count: projects.length,
     render_count: outputs.length,
-    cost_estimates: 0,
-    renovation_grid: outputs.slice(0, 9).map(({ asset }) => ({ image_url: pictureUrl(c, asset.asset_id) })),
+    cost_estimates: projects.flatMap(({ project_id }) => savedEstimates(uid, project_id)).length,
+    renovation_grid: pictureIds.map((id) => ({ image_url: pictureUrl(c, id, 400) })),
     achievement_message: `You imagined ${outputs.length} new looks this year.`,
     show_2025_year_recap: outputs.length >= 5,
   };
   return c.json(recap);
-});
-
-userRoutes.post("/referral/apply", async (c) => {
-  const person = personOf(signedIn(c));
-  const code = optionalText((await readJson<{ referralCode: string }>(c)).referralCode);
-  const refused: [boolean, string][] = [
-    [!code || !/^[\w-]{4,40}$/.test(code), "This referral code is not valid."],
-    [Boolean(person.referralUsed), "You have already used a referral code."],
-  ];
-  const reason = refused.find(([applies]) => applies)?.[1];
-  if (!reason) person.referralUsed = code;
-  const result: ReferralResult = { success: !reason, message: reason ?? "Your referral code was applied." };
-  return c.json(result);
 });

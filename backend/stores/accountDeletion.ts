@@ -1,6 +1,4 @@
 // Deleting an account. Each store that keeps something of an account says here, once, how it forgets it.
-import { removeAccount } from "./accounts";
-
 type Forget = (uid: string) => unknown;
 
 const forgetters: Forget[] = [];
@@ -14,7 +12,4 @@ export function byAccount<Value>() {
   return values;
 }
 
-export function deleteAccount(uid: string) {
-  for (const forget of forgetters) forget(uid);
-  removeAccount(uid);
-}
+export const forgetAccount = (uid: string) => forgetters.forEach((forget) => forget(uid));

@@ -28,6 +28,8 @@ export function createAccount(details: Partial<Account> = {}): Account {
   return account;
 }
 
+export const findAccount = (uid: string) => accounts.get(uid);
+
 export const accountOfCredential = (key: string) => accounts.get(credentials.get(key) ?? "");
 
 /** Ties a sign-in method to the account, which is a named one from then on. */

@@ -1,15 +1,25 @@
-import { randomUUID } from "node:crypto";
+// Boards with their members. One who joined has the right that the board gives all its collaborators.
+import { randomBytes, randomUUID } from "node:crypto";
+import type { Board, BoardRole, CollaboratorRole } from "@/core/api/boardTypes";
+import { onAccountDeleted } from "./accountDeletion";
+import { findAccount } from "./accounts";
 
 export type StoredBoard = {
   board_id: string;
   name: string;
+  description: string;
   is_default: boolean;
-  privacy?: "public" | "private";
+  privacy: "public" | "private";
+  collaborator_role: CollaboratorRole;
   pins: { pin_id: string; asset: { asset_id: string }; updated_at: string }[];
   updated_at: string;
+  ownerId: string;
+  collaboratorIds: string[];
+  /** The secrets of the links that let somebody join. */
+  invitations: string[];
 };
 
-const boards = new Map<string, StoredBoard[]>();
+let boards: StoredBoard[] = [];
 
 const newPin = (asset_id: string, updated_at: string) => ({
   pin_id: randomUUID(),
@@ -17,37 +27,84 @@ const newPin = (asset_id: string, updated_at: string) => ({
   updated_at,
 });
 
-export function newBoard(name: string, pictureIds: string[], changed = new Date()): StoredBoard {
+export function addBoard(ownerId: string, name: string, pictureIds: string[], changed = new Date()) {
   const updated_at = changed.toISOString();
-  const pins = pictureIds.map((asset_id) => newPin(asset_id, updated_at));
-  return { board_id: randomUUID(), name, is_default: false, pins, updated_at };
+  const board: StoredBoard = {
+    board_id: randomUUID(),
+    name,
+    description: "",
+    is_default: false,
+    privacy: "public",
+    collaborator_role: "editor",
+    pins: pictureIds.map((asset_id) => newPin(asset_id, updated_at)),
+    updated_at,
+    ownerId,
+    collaboratorIds: [],
+    invitations: [],
+  };
+  boards.push(board);
+  return board;
 }
 
+export function roleOn(board: StoredBoard, uid: string): BoardRole | undefined {
+  if (board.ownerId === uid) return "owner";
+  return board.collaboratorIds.includes(uid) ? board.collaborator_role : undefined;
+}
+
+/** Those that the user owns or has joined. Everybody has a default one. */
 export function boardsOf(uid: string): StoredBoard[] {
-  if (!boards.has(uid)) boards.set(uid, [{ ...newBoard("My Ideas", []), is_default: true }]);
-  return boards.get(uid)!;
+  if (!boards.some(({ ownerId, is_default }) => is_default && ownerId === uid))
+    addBoard(uid, "My Ideas", []).is_default = true;
+  return boards.filter((board) => roleOn(board, uid));
 }
 
-/** Answers the ids of those that went; the default board stays. */
-export function deleteBoards(uid: string, ids: unknown[]): string[] {
-  const gone = boardsOf(uid).filter(({ board_id, is_default }) => !is_default && ids.includes(board_id));
-  boards.set(
-    uid,
-    boardsOf(uid).filter((board) => !gone.includes(board)),
-  );
-  return gone.map(({ board_id }) => board_id);
+export const nameOfMember = (uid: string) => {
+  const account = findAccount(uid);
+  return account?.displayName.trim() || account?.email.split("@")[0] || "Visitor";
+};
+
+/** As that member may see it: without its invitations, and the default board of its owner alone. */
+export function boardFor(uid: string, board: StoredBoard): Board {
+  const { ownerId, collaboratorIds, invitations: _, ...shown } = board;
+  const members = [ownerId, ...collaboratorIds].map((user_id) => ({
+    id: user_id,
+    user_id,
+    role: roleOn(board, user_id)!,
+    user: { name: nameOfMember(user_id) },
+  }));
+  return { ...shown, is_default: board.is_default && ownerId === uid, members };
 }
 
-export function addPin(board: StoredBoard, pictureId: string) {
-  board.updated_at = new Date().toISOString();
-  board.pins.unshift(newPin(pictureId, board.updated_at));
+export const touch = (board: StoredBoard) => (board.updated_at = new Date().toISOString());
+
+export function deleteBoards(gone: StoredBoard[]) {
+  boards = boards.filter((board) => !gone.includes(board));
 }
 
-/** False when none of the user's boards has that pin. */
-export function deletePin(uid: string, pinId: unknown): boolean {
-  const board = boardsOf(uid).find(({ pins }) => pins.some(({ pin_id }) => pin_id === pinId));
-  if (!board) return false;
+export const addPin = (board: StoredBoard, pictureId: string) =>
+  board.pins.unshift(newPin(pictureId, touch(board)));
+
+export function deletePin(board: StoredBoard, pinId: unknown) {
   board.pins = board.pins.filter(({ pin_id }) => pin_id !== pinId);
-  board.updated_at = new Date().toISOString();
-  return true;
+  touch(board);
 }
+
+export function newInvitation(board: StoredBoard) {
+  const secret = randomBytes(12).toString("base64url");
+  board.invitations.push(secret);
+  return secret;
+}
+
+export const boardOfInvitation = (secret: string) =>
+  boards.find(({ invitations }) => invitations.includes(secret));
+
+/** The links sent so far end too, or the removed member would come back by one of them. */
+export function removeCollaborator(board: StoredBoard, uid: unknown) {
+  board.collaboratorIds = board.collaboratorIds.filter((other) => other !== uid);
+  board.invitations = [];
+}
+
+onAccountDeleted((uid) => {
+  boards = boards.filter(({ ownerId }) => ownerId !== uid);
+  for (const board of boards) board.collaboratorIds = board.collaboratorIds.filter((other) => other !== uid);
+});

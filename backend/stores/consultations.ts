@@ -2,6 +2,8 @@
 import { randomUUID } from "node:crypto";
 import type { Consultation, ConsultationImage } from "@/core/api/consultationsApi";
 import type { Designer } from "../consultations/designers";
+import { dropOwnPicture } from "../pictures/pictureStore";
+import { onAccountDeleted } from "./accountDeletion";
 import type { Account } from "./accounts";
 
 export type Photo = ConsultationImage & {
@@ -59,3 +61,10 @@ export function findUpload(key: string) {
   }
   return undefined;
 }
+
+onAccountDeleted((uid) => {
+  for (const { record, photos } of consultationsOf(uid)) {
+    for (const { pictureId } of photos) dropOwnPicture(pictureId);
+    consultations.delete(record.id);
+  }
+});

@@ -1,9 +1,10 @@
 // What the service keeps about each account besides its projects.
 import type { ColorTone } from "@/core/api/projectTypes";
 import type { DbUser, UserAsset } from "@/core/api/sessionTypes";
-import type { StoredPicture } from "../pictures/pictureStore";
+import { dropOwnPicture, type StoredPicture } from "../pictures/pictureStore";
 import { SCENE_SIZE } from "../pictures/sceneLibrary";
 import { scenes } from "../pictures/scenes";
+import { onAccountDeleted } from "./accountDeletion";
 import type { Account } from "./accounts";
 
 export type Person = {
@@ -39,3 +40,15 @@ export function keepUpload(account: Account, picture: Omit<StoredPicture, "data"
   const { uploads } = personOf(account);
   if (!uploads.some(({ asset_id }) => asset_id === picture.id)) uploads.unshift(uploadOf(picture));
 }
+
+/** A device belongs to one account at a time. */
+export function keepPushToken(account: Account, token: string | undefined) {
+  for (const person of people.values()) if (person.pushToken === token) delete person.pushToken;
+  personOf(account).pushToken = token;
+}
+
+onAccountDeleted((uid) => {
+  const { record, uploads = [] } = people.get(uid) ?? {};
+  [record?.profile_picture, ...uploads.map(({ asset_id }) => asset_id)].forEach(dropOwnPicture);
+  people.delete(uid);
+});

@@ -12,7 +12,8 @@ import type {
   RenovationJob,
   RenovationType,
 } from "@/core/api/projectTypes";
-import type { StoredPicture } from "../pictures/pictureStore";
+import { dropOwnPicture, type StoredPicture } from "../pictures/pictureStore";
+import { onAccountDeleted } from "./accountDeletion";
 
 export type StoredProject = {
   readonly ownerId: string;
@@ -100,6 +101,13 @@ export function createProject(ownerId: string, picture: StoredPicture, details: 
 }
 
 export const removeProject = (id: string) => projects.delete(id);
+
+onAccountDeleted((uid) => {
+  for (const { project_id, outputs } of projectsOf(uid)) {
+    for (const { asset } of outputs) dropOwnPicture(asset.asset_id);
+    removeProject(project_id);
+  }
+});
 
 /** Lays the change over the project and marks it as changed now. */
 export function changeProject(stored: StoredProject, change: Partial<Project>) {
