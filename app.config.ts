@@ -3,7 +3,7 @@
 import type { ExpoConfig } from "expo/config";
 import { version } from "./package.json";
 
-const env = (key: string, fallback = "") => process.env[key] || fallback;
+const env = (key: string, fallback = ""): string => process.env[key] || fallback;
 
 const localBackend = env("LOCAL_BACKEND_URL", "http://localhost:4400");
 const imageBucket = env("IMAGE_BUCKET", "plinthora-images");
@@ -36,6 +36,7 @@ export const extra = {
     crispWebsiteId: env("CRISP_WEBSITE_ID"),
     productAnalytics: env("PRODUCT_ANALYTICS_KEY"),
   },
+  speechModel: env("GEMINI_MODEL", "gemini-2.0-flash"),
   productAnalyticsHost: env("PRODUCT_ANALYTICS_HOST"),
   appAnalyticsId: env("APP_ANALYTICS_ID"),
   bundleId: env("APP_BUNDLE_ID", "app.plinthora"),
@@ -45,13 +46,12 @@ export const extra = {
   pages: {
     terms: env("TERMS_URL", `${localBackend}/pages/terms`),
     privacy: env("PRIVACY_URL", `${localBackend}/pages/privacy`),
-    support: env("SUPPORT_PAGE_URL", `${localBackend}/pages/support`),
     feedbackForm: env("FEEDBACK_FORM_URL", `${localBackend}/pages/feedback`),
-    instagram: env("INSTAGRAM_URL", `${localBackend}/pages/instagram`),
-    facebook: env("FACEBOOK_URL", `${localBackend}/pages/facebook`),
-    messenger: env("MESSENGER_URL", `${localBackend}/pages/messenger`),
+    instagram: env("INSTAGRAM_URL", "https://www.instagram.com/plinthora"),
+    facebook: env("FACEBOOK_URL", "https://www.facebook.com/plinthora"),
+    messenger: env("MESSENGER_URL", "https://m.me/plinthora"),
   },
-  messengerAppLink: env("MESSENGER_APP_LINK"),
+  messengerAppLink: env("MESSENGER_APP_LINK", "fb-messenger://user-thread/plinthora"),
   referralLinkBase: env("REFERRAL_LINK_BASE"),
   supportAgentIds: env("SUPPORT_AGENT_IDS", "designer_amara,designer_teodor,designer_linnea").split(","),
   recapPhotos: env(

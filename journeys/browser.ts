@@ -36,7 +36,7 @@ export type Journey = {
   /** Errors that this journey provokes on purpose. */
   expectErrors: (pattern: RegExp) => void;
   /** Asks the local backend for failures, a past, a pace or an update, for the account that the page has signed in. */
-  control: (what: "faults" | "seed" | "speed" | "update", wish: object) => Promise<void>;
+  control: (what: "faults" | "seed" | "speed" | "update" | "notify", wish: object) => Promise<void>;
 };
 
 const touch = { deviceScaleFactor: 2, hasTouch: true, isMobile: true };
@@ -73,6 +73,8 @@ type Device = {
 function followAccount(page: Page): Journey["control"] {
   let identity = "";
   page.on("request", (request) => {
+    // The notification service's requests carry its public key instead.
+    if (request.url().startsWith(`${builtBackendUrl}/v1/`)) return;
     if (request.url().startsWith(builtBackendUrl)) identity = request.headers().authorization ?? identity;
   });
   return async (what, wish) => {

@@ -3,13 +3,23 @@ import { randomUUID } from "node:crypto";
 import type { Page } from "playwright-core";
 import type { SentMail } from "@/core/services/auth/wire";
 import { appUrl, backendUrl, journey } from "./browser";
-import { accountOf, button, openApp, openAppWithPast, openLink, projectCards, signInWith } from "./steps";
+import {
+  accountOf,
+  button,
+  openApp,
+  openAppWithPast,
+  logOut,
+  openLink,
+  projectCards,
+  signInRow,
+  signInWith,
+} from "./steps";
 
 const newEmail = () => `ada.${randomUUID().slice(0, 6)}@example.com`;
 
 async function openSignIn(page: Page) {
   await button(page, "Sign in").click();
-  await button(page, "Sign In or Create Account").click();
+  await signInRow(page).click();
 }
 
 async function dismissFailure(page: Page) {
@@ -30,10 +40,10 @@ journey(
   async ({ page, picture, control }) => {
     await openApp(page);
     await button(page, "Sign in").click();
-    await page.getByText("You are not signed in").waitFor();
+    await signInRow(page).waitFor();
     await picture("settings");
     for (const provider of ["Apple", "Google", "Facebook"]) {
-      await button(page, "Sign In or Create Account").click();
+      await signInRow(page).click();
       await button(page, `Continue with ${provider}`).click();
       await button(page, "Cancel").waitFor();
       if (provider === "Google") await picture("chooser");
@@ -49,7 +59,7 @@ journey(
       await signInWith(page, provider, email);
       await page.getByText(email).waitFor();
       assert.equal((await accountOf(page)).uid, uid);
-      await button(page, "Sign Out").click();
+      await logOut(page);
     }
   },
 );
@@ -64,14 +74,14 @@ journey("Signing out leaves nothing of the account, and signing in brings it bac
   await signInWith(page, "Google", email);
   await page.getByText(email).waitFor();
   await picture("signed in");
-  await button(page, "Back").click();
+  await button(page, "Close").click();
   await page.getByRole("tab", { name: "Projects" }).click();
   await projectCards(page).first().waitFor();
 
   await page.getByRole("tab", { name: "Home" }).click();
   await button(page, "Open settings").click();
-  await button(page, "Sign Out").click();
-  await button(page, "Back").click();
+  await logOut(page);
+  await button(page, "Close").click();
   const asked = page.waitForResponse("**/main/properties");
   await page.getByRole("tab", { name: "Projects" }).click();
   await asked;
@@ -82,8 +92,8 @@ journey("Signing out leaves nothing of the account, and signing in brings it bac
   await openSignIn(page);
   await button(page, "Continue with Google").click();
   await page.getByRole("button", { name: email }).click();
-  await button(page, "Sign Out").waitFor();
-  await button(page, "Back").click();
+  await button(page, "Log out").waitFor();
+  await button(page, "Close").click();
   await page.getByRole("tab", { name: "Projects" }).click();
   await projectCards(page).first().waitFor();
 });

@@ -1,7 +1,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { appUrl, builtBackendUrl, journey } from "./browser";
-import { accountOf, button, openApp } from "./steps";
+import { accountOf, button, heading, openApp } from "./steps";
 
 const tab = (page: Page, name: string) => page.getByRole("tab", { name });
 
@@ -55,8 +55,8 @@ journey("The app starts without its backend and opens when that is up", async ({
 
 journey("A screen that fails shows the error screen, and the app comes back", async (walk) => {
   const { page, picture, expectErrors } = walk;
-  expectErrors(/SettingsScreen/);
-  const settingsCode = /SettingsScreen.*\.(js|bundle)/;
+  expectErrors(/settingsScreens/);
+  const settingsCode = /settingsScreens.*\.(js|bundle)/;
   await page.route(settingsCode, (route) => route.abort());
   const reported = page.waitForRequest("**/analytics/crashes");
   // The link that led to the error must not lead there again.
@@ -69,7 +69,7 @@ journey("A screen that fails shows the error screen, and the app comes back", as
   await page.unroute(settingsCode);
   await button(page, "Try again").click();
   await button(page, "Sign in").click();
-  await page.getByRole("heading", { name: "Settings" }).waitFor();
+  await heading(page, "General").waitFor();
   assert.equal((await accountOf(page)).uid, uid);
 });
 

@@ -126,3 +126,23 @@ export async function signInWith(page: Page, provider: string, email: string) {
   await page.getByPlaceholder("E-mail address").fill(email);
   await button(page, "Sign in").click();
 }
+
+/** In the settings of a guest. */
+export const signInRow = (page: Page) => button(page, /^Sign In or Create Account/);
+
+/** In the settings. */
+export async function logOut(page: Page) {
+  await button(page, "Log out").click();
+  await button(page, "Ok").click();
+  await signInRow(page).waitFor();
+}
+
+/** From the home: the guest becomes somebody with a new address, and is left in the settings. */
+export async function signInAnew(page: Page) {
+  const email = `ada.${crypto.randomUUID().slice(0, 6)}@example.com`;
+  await button(page, "Sign in").click();
+  await signInRow(page).click();
+  await signInWith(page, "Google", email);
+  await page.getByText(`Google: ${email}`).waitFor();
+  return email;
+}

@@ -20,16 +20,20 @@ import { queryClient } from "@/core/api/queryClient";
 import { beginLaunch } from "@/core/device/incomingLinks/launch";
 import { logger } from "@/core/logger";
 import { crashReporting } from "@/core/services/crashReporting/crashReporting";
+import { KnockNotificationProvider, KnockProviderWrapper } from "@/flows/notifications/sharedNotifications";
 import { GalleryGate } from "@/gallery";
+import { BoardSheets } from "@/screens/boards/BoardSheets";
 import { LoginBottomSheet } from "@/screens/signIn/LoginBottomSheet";
 import { useAppSelector } from "@/store/hooks";
 import { deepLinkLoading } from "@/store/session/sessionSelectors";
 import { store } from "@/store/store";
+import { AfterStart } from "./afterStart/AfterStart";
 import { CrashBoundary } from "./errors/CrashBoundary";
 import { GlobalImageViewer } from "./GlobalImageViewer";
 import { AppNavigationContainer } from "./navigation/AppNavigationContainer";
 import { RootStackNavigator } from "./navigation/RootStackNavigator";
 import { SplashMark } from "./navigation/SplashFallback";
+import { FeedbackSheetSwitch, SupportWindowSwitch } from "./settingsOverlays";
 import { Bootstrap } from "./startUp/Bootstrap";
 import { prepareProcess } from "./startUp/prepareProcess";
 import { AppUpdatesOverlay } from "./updates/AppUpdatesOverlay";
@@ -50,8 +54,13 @@ function Root() {
             <GestureHandlerRootView>
               <CrashBoundary>
                 <Bootstrap />
-                {areFontsReady ? <Screens /> : <SplashMark />}
+                <KnockProviderWrapper>
+                  <KnockNotificationProvider>
+                    {areFontsReady ? <Screens /> : <SplashMark />}
+                  </KnockNotificationProvider>
+                </KnockProviderWrapper>
               </CrashBoundary>
+              <SupportWindowSwitch />
               <CropHost />
               <DialogHost />
               <ActionSheetHost />
@@ -70,12 +79,15 @@ function Screens() {
       <BottomSheetModalProvider>
         <AppNavigationContainer>
           <LoginBottomSheet />
+          <BoardSheets />
+          <FeedbackSheetSwitch />
           <StatusBar style="dark" />
           <GalleryGate>
             <RootStackNavigator />
           </GalleryGate>
           <GlobalImageViewer />
           <DeepLinkLoader />
+          <AfterStart />
           <AppUpdatesOverlay />
         </AppNavigationContainer>
       </BottomSheetModalProvider>

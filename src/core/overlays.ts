@@ -49,7 +49,7 @@ export type ActionSheetOptions = { title?: string; message?: string; options: Di
 
 export type ActionSheet = ActionSheetOptions & { id: string };
 
-function createList<Item extends { id: string }>() {
+export function createList<Item extends { id: string }>() {
   let items: readonly Item[] = [];
   const listeners = new Set<() => void>();
   const set = (next: readonly Item[]) => {

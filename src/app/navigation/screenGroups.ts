@@ -4,6 +4,7 @@ import type { NativeStackNavigationOptions } from "@react-navigation/native-stac
 import type { ComponentType } from "react";
 import { lazyComponent } from "@/components/loaders/lazyComponent";
 import type { RouteName } from "@/core/routes";
+import { loadSettings } from "../settingsOverlays";
 import { BottomTabNavigator } from "./BottomTabNavigator";
 import { StepsNavigator } from "./StepsNavigator";
 import { unbuiltScreen } from "./unbuiltScreen";
@@ -56,17 +57,24 @@ export const workspaceScreens: ScreenEntry[] = [
     initialParams: { modal: true },
   },
   { name: "BubbleHistoryScreen", component: unbuiltScreen("BubbleHistoryScreen"), options: modal },
-  { name: "CostOverviewScreen", component: unbuiltScreen("CostOverviewScreen"), options: fromRight },
+  {
+    name: "CostOverviewScreen",
+    component: lazyComponent(() => import("@/screens/cost/CostOverview"), "CostOverview"),
+    options: fromRight,
+  },
   {
     name: "MobileBrusherScreen",
     component: unbuiltScreen("MobileBrusherScreen"),
     options: { presentation: "fullScreenModal", gestureEnabled: false, fullScreenGestureEnabled: false },
   },
-  { name: "ImageEditorScreen", component: unbuiltScreen("ImageEditorScreen"), options: fade },
+  { name: "ImageEditorScreen", component: lazyComponent(loadEditor, "ImageEditor"), options: fade },
   { name: "ImageViewerScreen", component: lazyComponent(loadEditor, "ImageViewerScreen"), options: fade },
   { name: "MobileFeedWorkspaceScreen", component: unbuiltScreen("MobileFeedWorkspaceScreen") },
   { name: "MobileStylesScreen", component: unbuiltScreen("MobileStylesScreen"), options: modal },
-  { name: "VizoLiveScreen", component: unbuiltScreen("VizoLiveScreen") },
+  {
+    name: "VizoLiveScreen",
+    component: lazyComponent(() => import("@/screens/vizoLive/VizoLiveScreen"), "VizoLiveScreen"),
+  },
   {
     name: "MobileWorkspaceScreen",
     component: lazyComponent(() => import("@/screens/canvas/WorkspaceDuziza"), "WorkspaceDuziza"),
@@ -82,26 +90,38 @@ export const workspaceScreens: ScreenEntry[] = [
   },
 ];
 
+const loadStaging = () => import("@/screens/virtualStaging/stagingScreens");
+
 export const toolScreens: ScreenEntry[] = [
   { name: "DesignerGptScreen", component: unbuiltScreen("DesignerGptScreen") },
   { name: "DescribeResultsScreen", component: unbuiltScreen("DescribeResultsScreen") },
   { name: "DescribeScreen", component: unbuiltScreen("DescribeScreen") },
   { name: "DesignerGptChatScreen", component: unbuiltScreen("DesignerGptChatScreen") },
   { name: "ExploreColorScreen", component: lazyComponent(loadEditor, "ExploreColorScreen"), options: modal },
-  { name: "FloorPlanScreen", component: unbuiltScreen("FloorPlanScreen") },
-  { name: "NewVirtualStagingPromoScreen", component: unbuiltScreen("NewVirtualStagingPromoScreen") },
-  { name: "NewVirtualStagingScreen", component: unbuiltScreen("NewVirtualStagingScreen") },
+  {
+    name: "FloorPlanScreen",
+    component: lazyComponent(() => import("@/screens/floorPlan/FloorPlanScreen"), "FloorPlanScreen"),
+  },
+  {
+    name: "NewVirtualStagingPromoScreen",
+    component: lazyComponent(loadStaging, "NewVirtualStagingPromoScreen"),
+  },
+  { name: "NewVirtualStagingScreen", component: lazyComponent(loadStaging, "NewVirtualStagingScreen") },
   {
     name: "MobileOneShotUploadImageScreen",
-    component: unbuiltScreen("MobileOneShotUploadImageScreen"),
+    component: lazyComponent(loadEditor, "OneShotUploadImageScreen"),
     options: { presentation: "card", ...fromBottom },
   },
   {
     name: "MobileOneShotUploadImageScreenModal",
-    component: unbuiltScreen("MobileOneShotUploadImageScreenModal"),
+    component: lazyComponent(loadEditor, "OneShotUploadImageScreen"),
     options: modal,
   },
-  { name: "ZedeVivavuScreen", component: unbuiltScreen("ZedeVivavuScreen"), options: fade },
+  {
+    name: "ZedeVivavuScreen",
+    component: lazyComponent(() => import("@/screens/zedeVivavu/ZedeVivavuScreen"), "ZedeVivavuScreen"),
+    options: fade,
+  },
   { name: "StyleLooksScreen", component: unbuiltScreen("StyleLooksScreen") },
   {
     name: "ToolIntroScreen",
@@ -117,23 +137,28 @@ export const toolScreens: ScreenEntry[] = [
   { name: "VisualSearchScreen", component: unbuiltScreen("VisualSearchScreen") },
 ];
 
+const loadBoards = () => import("@/screens/boards/boardScreens");
+
 export const socialScreens: ScreenEntry[] = [
-  { name: "BoardCollaboratorPermissions", component: unbuiltScreen("BoardCollaboratorPermissions") },
-  { name: "BoardCollaboratorsScreen", component: unbuiltScreen("BoardCollaboratorsScreen") },
-  { name: "BoardDetailScreen", component: unbuiltScreen("BoardDetailScreen") },
-  { name: "BoardEditScreen", component: unbuiltScreen("BoardEditScreen"), options: fromBottom },
+  {
+    name: "BoardCollaboratorPermissions",
+    component: lazyComponent(loadBoards, "BoardCollaboratorPermissions"),
+  },
+  { name: "BoardCollaboratorsScreen", component: lazyComponent(loadBoards, "BoardCollaboratorsScreen") },
+  { name: "BoardDetailScreen", component: lazyComponent(loadBoards, "BoardDetailScreen") },
+  { name: "BoardEditScreen", component: lazyComponent(loadBoards, "BoardEditScreen"), options: fromBottom },
   {
     name: "BoardSelectionScreen",
-    component: lazyComponent(() => import("@/screens/boards/BoardSelectionScreen"), "BoardSelectionScreen"),
+    component: lazyComponent(loadBoards, "BoardSelectionScreen"),
     options: fromBottom,
   },
   {
     name: "BoardsScreen",
-    component: lazyComponent(() => import("@/screens/boards/BoardsScreen"), "BoardsScreen"),
+    component: lazyComponent(loadBoards, "BoardsScreen"),
   },
   {
     name: "CreateBoardScreen",
-    component: lazyComponent(() => import("@/screens/boards/CreateBoardScreen"), "CreateBoardScreen"),
+    component: lazyComponent(loadBoards, "CreateBoardScreen"),
     options: fromRight,
   },
   {
@@ -142,23 +167,38 @@ export const socialScreens: ScreenEntry[] = [
     options: { ...fromBottom, animationDuration: 230 },
   },
   { name: "Forum", component: unbuiltScreen("Forum") },
-  { name: "InviteCollaborators", component: unbuiltScreen("InviteCollaborators") },
+  { name: "InviteCollaborators", component: lazyComponent(loadBoards, "InviteCollaborators") },
   { name: "PostDetail", component: unbuiltScreen("PostDetail") },
-  { name: "YearInRecapScreen", component: unbuiltScreen("YearInRecapScreen") },
+  {
+    name: "YearInRecapScreen",
+    component: lazyComponent(() => import("@/screens/recap/recapScreens"), "YearInRecapScreen"),
+  },
 ];
 
+const loadReferrals = () => import("@/screens/referrals/referralScreens");
+
 export const profileScreens: ScreenEntry[] = [
-  { name: "MobileProfileScreen", component: unbuiltScreen("MobileProfileScreen") },
-  { name: "MobileReferralScreen", component: unbuiltScreen("MobileReferralScreen"), options: modal },
+  {
+    name: "MobileProfileScreen",
+    component: lazyComponent(() => import("@/screens/profile/MobileProfileScreen"), "MobileProfileScreen"),
+  },
+  { name: "MobileReferralScreen", component: lazyComponent(loadReferrals, "ReferralScreen"), options: modal },
   {
     name: "SettingsScreen",
-    component: lazyComponent(() => import("@/screens/settings/SettingsScreen"), "SettingsScreen"),
+    component: lazyComponent(loadSettings, "SettingsScreen"),
   },
-  { name: "NotificationsScreen", component: unbuiltScreen("NotificationsScreen"), options: fromRight },
-  { name: "PowerUser", component: unbuiltScreen("PowerUser") },
+  {
+    name: "NotificationsScreen",
+    component: lazyComponent(
+      () => import("@/screens/notifications/NotificationsScreen"),
+      "NotificationsScreen",
+    ),
+    options: fromRight,
+  },
+  { name: "PowerUser", component: lazyComponent(loadSettings, "PowerUser") },
   {
     name: "ReferralContactsListScreen",
-    component: unbuiltScreen("ReferralContactsListScreen"),
+    component: lazyComponent(loadReferrals, "ReferralContactsListScreen"),
     options: modal,
   },
 ];
@@ -180,7 +220,11 @@ export const supportScreens: ScreenEntry[] = [
     options: fade,
   },
   { name: "FeedbackNavigator", component: FeedbackNavigator, options: fromBottom },
-  { name: "MobileLegalWebViewScreen", component: unbuiltScreen("MobileLegalWebViewScreen"), options: modal },
+  {
+    name: "MobileLegalWebViewScreen",
+    component: lazyComponent(loadSettings, "LegalWebViewScreen"),
+    options: modal,
+  },
   {
     name: "WhatsNewScreen",
     component: lazyComponent(() => import("@/screens/releases/WhatsNew"), "WhatsNew"),

@@ -13,6 +13,8 @@ type HeaderRowProps = {
   onBack?: () => void;
   backIcon?: IconName;
   backLabel?: string;
+  /** After the back button, or in its place. */
+  left?: ReactNode;
   right?: ReactNode;
   style?: StyleProp<ViewStyle>;
 };
@@ -23,6 +25,7 @@ export function HeaderRow({
   onBack,
   backIcon = "chevron-left",
   backLabel,
+  left,
   right,
   style,
 }: HeaderRowProps) {
@@ -31,6 +34,7 @@ export function HeaderRow({
     <View style={[styles.row, style]}>
       <View style={styles.side}>
         {onBack && <IconButton icon={backIcon} label={label} iconSize={24} onPress={onBack} />}
+        {left}
       </View>
       <View style={styles.middle}>
         {title ? (

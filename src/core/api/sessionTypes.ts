@@ -112,6 +112,16 @@ export type YearRecap = {
   show_2025_year_recap?: boolean;
 };
 
+export type ReferralPageContent = Record<
+  | "pageTitle"
+  | "pageSubtitle"
+  | `${"first" | "second" | "third"}Step${"Title" | "Description"}`
+  | "shareMessage",
+  string
+>;
+
+export type ReferralDetails = { referralCode: string; content: ReferralPageContent };
+
 export type ReferralResult = { success: boolean; message: string };
 
 export type BadgeColor = { bg: string; color: string };

@@ -7,3 +7,8 @@ export const keyValueStore = {
   set: (key: string, text: string) => AsyncStorage.setItem(key, text),
   remove: (key: string) => AsyncStorage.removeItem(key),
 };
+
+export async function clearKeyValueStore(spared: string[]) {
+  const keys = await AsyncStorage.getAllKeys();
+  await AsyncStorage.multiRemove(keys.filter((key) => !spared.includes(key)));
+}

@@ -3,6 +3,8 @@
 import { Linking } from "react-native";
 import { logger } from "@/core/logger";
 import { showDialog, type DialogOptions } from "@/core/overlays";
+import { incomingLinks } from "./incomingLinks";
+import { scheme as ownScheme } from "./incomingLinks/types";
 
 export const WEB_SCHEMES = ["https", "http"] as const;
 
@@ -35,6 +37,11 @@ export async function openLink(
   if (!hasScheme(address, schemes)) {
     showDialog(refused);
     return false;
+  }
+  // A browser knows no app for it, and on a phone another app may claim it too.
+  if (address.trim().startsWith(ownScheme)) {
+    incomingLinks.receive(address.trim());
+    return true;
   }
   try {
     // Not `canOpenURL` first: from Android 11 on it denies every scheme that the manifest does not list.

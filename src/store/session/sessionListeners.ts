@@ -11,6 +11,7 @@ import {
 import { logger } from "@/core/logger";
 import { showDialog } from "@/core/overlays";
 import { productAnalytics } from "@/core/services/analytics/productAnalytics";
+import { handLiveChatTo } from "@/core/services/support/openLiveChat";
 import { getBoardsAsyncThunk } from "../board/boardThunks";
 import type { AppDispatch, RootState } from "../rootState";
 import {
@@ -51,6 +52,7 @@ startListeningSessionState({
     if (previousId === user?.id) return;
     if (previousId) dispatch(accountChanged());
     handOverTo(user?.id);
+    handLiveChatTo(user?.id);
     if (!user) return;
     void dispatch(myProjectsAsyncThunk());
     void dispatch(getBoardsAsyncThunk());

@@ -120,6 +120,10 @@ const favoritesOf = (collection: Collection) =>
     .filter((image) => image.favorite)
     .map(({ imageId, upscaled, favorite }) => ({ imageId, upscaled, favorite }));
 
+/** Only the project's older record knows the mark. */
+export const selectIsCollectionFavorite = ({ workspace: { collection } }: RootState, imageId: string) =>
+  Boolean(collection && favoritesOf(collection).some((image) => image.imageId === imageId));
+
 export const selectFavoriteImages = createSelector(
   [
     ({ session }: RootState) => session.collections,

@@ -70,8 +70,9 @@ export const deleteOutputsFromProject = createAppThunk(
 
 export const favoriteOutputAsyncThunk = createAppThunk(
   "workspace/favoriteOutput",
-  async (favorite: { imageId: string; favorite: boolean }, { getState }) => {
-    const { collection } = await favoriteOutput({ collectionId: openProjectId(getState()), ...favorite });
+  async (mark: { imageId: string; favorite: boolean; collectionId?: string }, { getState }) => {
+    const collectionId = mark.collectionId ?? openProjectId(getState());
+    const { collection } = await favoriteOutput({ ...mark, collectionId });
     return { collection: required(collection) };
   },
 );

@@ -78,7 +78,7 @@ export function Sheet({
   );
 }
 
-const PressableBackdrop = (props: BottomSheetBackdropProps) => (
+export const PressableBackdrop = (props: BottomSheetBackdropProps) => (
   <BottomSheetBackdrop
     {...props}
     appearsOnIndex={0}

@@ -1,7 +1,7 @@
 // Pictures one by one on the whole screen: a swipe to the side turns the page, a swipe down closes, a pinch zooms, and
 // holding a finger on a picture asks for more.
 import { StatusBar } from "expo-status-bar";
-import { useEffect, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import Animated, { FadeOut, useAnimatedStyle } from "react-native-reanimated";
@@ -24,12 +24,18 @@ import { useViewerGestures } from "./useViewerGestures";
 export type ImageViewerProps = {
   /** Addresses of the pictures, in the order shown. */
   uris: string[];
+  /** Leaves out the "1 / 3". */
+  hidesPosition?: boolean;
   onClose: () => void;
-  onOptions: (index: number) => void;
-  onLongPress: (index: number) => void;
+  onOptions?: (index: number) => void;
+  onLongPress?: (index: number) => void;
+  /** Drawn over the picture, in place of the bar at the top. */
+  controls?: ReactNode;
 };
 
-export function ImageViewer({ uris, onClose, onOptions, onLongPress }: ImageViewerProps) {
+const ignore = () => undefined;
+
+export function ImageViewer({ uris, hidesPosition, onClose, onOptions, onLongPress = ignore, controls }: ImageViewerProps) {
   const { width, height } = useWindowDimensions();
   const screen = { width, height };
   const { top } = useSafeAreaInsets();
@@ -87,20 +93,22 @@ export function ImageViewer({ uris, onClose, onOptions, onLongPress }: ImageView
             </Animated.View>
           </View>
         </GestureDetector>
-        <View style={[styles.header, { top }]}>
-          <Text style={styles.position}>
-            {count && index + 1} / {count}
-          </Text>
-          <IconButton
-            icon="ellipsis-horizontal"
-            label="Image options"
-            color="white"
-            size={44}
-            iconSize={28}
-            onPress={() => onOptions(index)}
-          />
-          <IconButton icon="close" label="Close" color="white" size={44} iconSize={24} onPress={onClose} />
-        </View>
+        {controls ?? (
+          <View style={[styles.header, { top }]}>
+            <Text style={styles.position}>
+              {count && index + 1} / {count}
+            </Text>
+            <IconButton
+              icon="ellipsis-horizontal"
+              label="Image options"
+              color="white"
+              size={44}
+              iconSize={28}
+              onPress={() => onOptions?.(index)}
+            />
+            <IconButton icon="close" label="Close" color="white" size={44} iconSize={24} onPress={onClose} />
+          </View>
+        )}
       </PopIn>
     </Animated.View>
   );

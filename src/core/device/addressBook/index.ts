@@ -11,9 +11,11 @@ export const addressBook: AddressBook = {
       ContactField.FULL_NAME,
       ContactField.PHONES,
       ContactField.EMAILS,
+      ContactField.THUMBNAIL,
     ]);
-    return contacts.map(({ id, fullName, phones, emails }) => ({
+    return contacts.map(({ id, fullName, phones, emails, thumbnail }) => ({
       id,
+      pictureUri: thumbnail ?? undefined,
       name: fullName ?? "",
       phoneNumbers: (phones ?? []).map((phone) => phone.number).filter(isFilled),
       emails: (emails ?? []).map((email) => email.address).filter(isFilled),

@@ -1,4 +1,10 @@
-export type DeviceContact = { id: string; name: string; phoneNumbers: string[]; emails: string[] };
+export type DeviceContact = {
+  id: string;
+  name: string;
+  phoneNumbers: string[];
+  emails: string[];
+  pictureUri?: string;
+};
 
 export type AddressBook = {
   /** Shows the system's question only while the user has not decided. */

@@ -1,11 +1,18 @@
 import { Linking } from "react-native";
 import { type IncomingLinks, scheme } from "./types";
 
+const listeners = new Set<(url: string) => void>();
+
 export const incomingLinks: IncomingLinks = {
   ownAddress: scheme,
   startLink: async () => (await Linking.getInitialURL().catch(() => null)) ?? undefined,
+  receive: (url) => listeners.forEach((onLink) => onLink(url)),
   subscribe: (onLink) => {
+    listeners.add(onLink);
     const subscription = Linking.addEventListener("url", ({ url }) => onLink(url));
-    return () => subscription.remove();
+    return () => {
+      listeners.delete(onLink);
+      subscription.remove();
+    };
   },
 };

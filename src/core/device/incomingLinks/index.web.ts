@@ -21,12 +21,13 @@ const listeners = new Set<(url: string) => void>();
 
 addEventListener("hashchange", () => {
   const link = takeLink();
-  if (link) listeners.forEach((onLink) => onLink(link));
+  if (link) incomingLinks.receive(link);
 });
 
 export const incomingLinks: IncomingLinks = {
   ownAddress: location.origin,
   startLink: () => (startLink ??= Promise.resolve(takeLink())),
+  receive: (url) => listeners.forEach((onLink) => onLink(url)),
   subscribe: (onLink) => {
     listeners.add(onLink);
     return () => void listeners.delete(onLink);

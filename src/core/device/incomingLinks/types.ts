@@ -10,6 +10,8 @@ export type IncomingLinks = {
   ownAddress: string;
   /** The link that started the app, if one did. The answer is the same for the whole launch. */
   startLink(): Promise<string | undefined>;
+  /** Takes a link that the app has opened itself, as if it had come from outside. */
+  receive(url: string): void;
   /** Reports the links that arrive while the app runs. Answers with the function that ends it. */
   subscribe(onLink: (url: string) => void): () => void;
 };

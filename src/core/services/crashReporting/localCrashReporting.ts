@@ -17,6 +17,8 @@ export function createLocalCrashReporting(): CrashReporting {
     setUser: ({ id }) => {
       userId = id;
     },
+    captureMessage: (message, level) =>
+      void collector.post("crashes", redacted({ message, level, userId })).catch(() => undefined),
     captureException: (error, details) => {
       if (!isWorthReporting(error)) return;
       logger.error("[crashReporting]", error, details ?? {});

@@ -78,6 +78,7 @@ export function createSentry(dsn: string, loadSdk: LoadSdk): CrashReporting {
     },
     followNavigation: () => tell(({ navigation }) => navigation.registerNavigationContainer(navigationRef)),
     setUser: (user) => tell(({ sdk }) => sdk.setUser(user)),
+    captureMessage: (message, level) => tell(({ sdk }) => sdk.captureMessage(message, level)),
     captureException: (error, details) => tell(({ sdk }) => sdk.captureException(error, details)),
   };
 }

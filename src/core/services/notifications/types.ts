@@ -51,7 +51,7 @@ export type NotificationClient = {
   openFeed(): NotificationFeed;
   markInteracted(messageId: string): Promise<void>;
   setPushToken(token: string): Promise<void>;
-  /** Leaves the token of another device in place. */
-  removePushToken(token: string): Promise<void>;
+  /** For a user who has left this device. The token of another device stays. */
+  removePushToken(formerUserId: string, token: string): Promise<void>;
   close(): void;
 };

@@ -1,26 +1,39 @@
-// Push messages: the user's permission, the topics that follow from it, and this device's token. Nothing here fails
-// for its caller, and the platform's part loads only when it is asked for.
+// Push messages: the user's permission, the topics that follow from it, and this device's token.
 import { service } from "@/core/api/clients";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { pushPlatform } from "./platform";
 
-const platform = () => import("expo-notifications");
+const grantListeners = new Set<() => void>();
 
+/** Answers with the function that ends it. */
+export function onPushGranted(listener: () => void) {
+  grantListeners.add(listener);
+  return () => void grantListeners.delete(listener);
+}
+
+/** The bare question, without events and topics. */
+export async function requestPushPermission() {
+  const isGranted = await pushPlatform.requestPermission();
+  if (isGranted) grantListeners.forEach((listener) => listener());
+  return isGranted;
+}
+
+/** Never fails. */
 export async function requestUseNotificationPermission(
   includeSystemStatus = false,
   includeCollaborateWaitlist = false,
 ) {
   try {
-    const { getPermissionsAsync, requestPermissionsAsync, subscribeToTopicAsync } = await platform();
-    const before = await getPermissionsAsync();
-    const { granted } = await requestPermissionsAsync();
-    if (before.status === "undetermined") {
-      trackEvent(granted ? "notification_permission_granted" : "notification_permission_denied");
+    const before = await pushPlatform.getPermission();
+    const isGranted = await requestPushPermission();
+    if (before === "undetermined") {
+      trackEvent(isGranted ? "notification_permission_granted" : "notification_permission_denied");
     }
-    if (granted) {
+    if (isGranted) {
       const topics = ["general"];
       if (includeSystemStatus) topics.push("system_status");
       if (includeCollaborateWaitlist) topics.push("collaborate_waitlist");
-      topics.forEach((topic) => subscribeToTopicAsync(topic).catch(() => undefined));
+      topics.forEach((topic) => pushPlatform.subscribeToTopic(topic).catch(() => undefined));
     }
     void registerAndSaveFcmToken();
   } catch {
@@ -35,9 +48,7 @@ export function askForPushPermission() {
 
 export async function registerAndSaveFcmToken() {
   try {
-    const { getDevicePushTokenAsync } = await platform();
-    const { data } = await getDevicePushTokenAsync();
-    await service.post("user/fcmToken", { fcmToken: data });
+    await service.post("user/fcmToken", { fcmToken: await pushPlatform.getToken() });
   } catch {
     // The next request for permission tries again.
   }

@@ -63,6 +63,8 @@ export type RemoteConfig = {
   enableMasonryFeed?: boolean;
   enableUpscaledRenovation?: boolean;
   enableDynamicRatingCard?: boolean;
+  enableNewHomeScreen?: boolean;
+  enableNewCanvasScreen?: boolean;
   enableYearInRecap?: boolean;
   enableUltraQuality?: boolean;
   enableCostEstimate?: boolean;

@@ -1,7 +1,8 @@
-// The support chat. Without a live-chat service the same question goes to the support team by e-mail.
+// The one way to the support team: tells the live-chat service about the user, and opens its chat or its help centre.
 import { config } from "@/core/config";
-import { openLink } from "@/core/device/openLink";
 import { getState } from "@/core/storeAccessors";
+import { localLiveChat } from "./localLiveChat";
+import type { LiveChat } from "./types";
 
 type LiveChatOptions = {
   /** Opens the search of the help centre instead of the conversation. */
@@ -10,16 +11,32 @@ type LiveChatOptions = {
   message?: string;
 };
 
-export function openLiveChat({ openFaq = false, message = "" }: LiveChatOptions = {}) {
+const liveChat: LiveChat = localLiveChat;
+
+/** Absent until the service is first used. */
+let served: { userId?: string } | undefined;
+
+/** The session calls this for each new account: nobody is to read the conversation of the one before. */
+export function handLiveChatTo(userId: string | undefined) {
+  if (!served || served.userId === userId) return;
+  served = { userId };
+  liveChat.reset(userId);
+}
+
+export function openLiveChat({ openFaq = false, message }: LiveChatOptions = {}) {
   const { user, projects } = getState().session;
+  if (!served) {
+    liveChat.configure(config.keys.crispWebsiteId);
+    // The service may remember somebody from an earlier run.
+    liveChat.reset(user?.id);
+    served = { userId: user?.id };
+  }
   const about = {
     ...(user && { user_id: user.id, user_email: user.email ?? "" }),
     project_count: String(projects?.length ?? 0),
     platform: "android",
   };
-  const subject = openFaq ? "A question about Plinthora" : "Chat with the Plinthora team";
-  const details = Object.entries(about).map(([key, value]) => `${key}: ${value}`);
-  const body = [message, "", ...details].join("\n");
-  const address = `mailto:${config.supportEmail}?subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(body)}`;
-  void openLink(address, ["mailto"]);
+  for (const [key, value] of Object.entries(about)) liveChat.setSessionValue(key, value);
+  if (openFaq) liveChat.showHelpCentre();
+  else liveChat.showChat(message);
 }

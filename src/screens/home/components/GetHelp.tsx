@@ -1,4 +1,3 @@
-import { openBrowserAsync } from "expo-web-browser";
 import { useState } from "react";
 import { View } from "react-native";
 import { CardLane } from "@/components/layout/CardLane";
@@ -6,7 +5,8 @@ import { Icon, type IconName } from "@/components/icons/Icon";
 import { Press } from "@/components/buttons/Press";
 import { SectionHeader } from "@/components/headers/SectionHeader";
 import { Text } from "@/components/text/Text";
-import { logger } from "@/core/logger";
+import { config } from "@/core/config";
+import { openInAppBrowser } from "@/core/device/openInAppBrowser";
 import { openLiveChat } from "@/core/services/support/openLiveChat";
 import { createStyles, text, view } from "@/theme/createStyles";
 
@@ -19,8 +19,7 @@ type HelpOption = {
   onPress: () => void;
 };
 
-const openPage = (address: string) => () =>
-  void openBrowserAsync(address).catch((error) => logger.error("Opening a page failed:", error));
+const openPage = (address: string) => () => openInAppBrowser(address);
 
 const helpOptions: HelpOption[] = [
   { id: "chat", icon: "chatbubble-ellipses-outline", title: "Chat with us", onPress: () => openLiveChat() },
@@ -29,14 +28,14 @@ const helpOptions: HelpOption[] = [
     icon: "logo-instagram",
     title: "Instagram",
     isSocial: true,
-    onPress: openPage("https://www.instagram.com/plinthora"),
+    onPress: openPage(config.pages.instagram),
   },
   {
     id: "facebook",
     icon: "logo-facebook",
     title: "Facebook",
     isSocial: true,
-    onPress: openPage("https://www.facebook.com/plinthora"),
+    onPress: openPage(config.pages.facebook),
   },
   {
     id: "faqs",

@@ -1,0 +1,67 @@
+// The profile as the user has changed it so far. A field that was not touched shows the account's record, whenever
+// that arrives.
+import { useState } from "react";
+import { forThisAccount } from "@/core/accountData";
+import { selectPhotoFromGallery } from "@/core/device/pickImage";
+import { showFailure, showToast } from "@/core/overlays";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useAppDispatch, useAppSelector } from "@/store/hooks";
+import { updateUser } from "@/store/session/accountThunks";
+import { selectUser } from "@/store/session/sessionSelectors";
+import { Colors } from "@/theme/tokenColors";
+
+/** `pictureUri` is a picked file, or the empty text once the picture was removed. */
+type Edits = { displayName?: string; pictureUri?: string };
+
+const untouched: Edits = {};
+
+/** The service keeps an empty text as one blank. */
+const stored = (text = "") => text.trim() || " ";
+
+export function useProfileForm() {
+  const dispatch = useAppDispatch();
+  const record = useAppSelector(selectUser)?.dbData;
+  const [edits, setEdits] = useState(untouched);
+  const [isSaving, setIsSaving] = useState(false);
+  const displayName = edits.displayName ?? record?.name?.trim() ?? "";
+  const edit = (change: Edits) => setEdits((before) => ({ ...before, ...change }));
+
+  async function pickPicture() {
+    const picked = await selectPhotoFromGallery();
+    if (picked) edit({ pictureUri: picked.uri });
+  }
+
+  async function save() {
+    if (!record || isSaving) return;
+    trackEvent("profile_update_clicked");
+    setIsSaving(true);
+    const fail = forThisAccount(() => showFailure("Profile Not Saved"));
+    const outcome = await dispatch(
+      updateUser({
+        displayName: stored(displayName),
+        phoneNumber: stored(record.phone_number ?? ""),
+        removeProfilePicture: edits.pictureUri === "",
+        pictureUri: edits.pictureUri || undefined,
+      }),
+    );
+    setIsSaving(false);
+    if (!updateUser.fulfilled.match(outcome)) return fail();
+    trackEvent("profile_updated");
+    showToast({ title: "Profile updated", preset: "done", colors: { background: Colors.success[700] } });
+    // What was typed meanwhile is still unsaved.
+    setEdits((now) => (now === edits ? untouched : now));
+  }
+
+  return {
+    displayName,
+    picture: edits.pictureUri ?? record?.profile_picture,
+    hasUnsavedChanges: edits !== untouched,
+    /** Without the record, a save would erase the name and the phone number. */
+    canSave: Boolean(record),
+    isSaving,
+    setDisplayName: (displayName: string) => edit({ displayName }),
+    removePicture: () => edit({ pictureUri: "" }),
+    pickPicture,
+    save,
+  };
+}

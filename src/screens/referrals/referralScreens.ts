@@ -1,0 +1,3 @@
+// One chunk for both.
+export { ReferralContactsListScreen } from "./ReferralContactsListScreen";
+export { ReferralScreen } from "./ReferralScreen";

@@ -1,0 +1,82 @@
+import { type Ref, useState } from "react";
+import { IconButton } from "@/components/buttons/IconButton";
+import { MobileGeneralButton } from "@/components/buttons/MobileGeneralButton";
+import { TextField } from "@/components/fields/TextField";
+import { Row } from "@/components/layout/Row";
+import { Sheet } from "@/components/overlays/sheets/Sheet";
+import { type SheetHandle, useSheetHandle } from "@/components/overlays/sheets/useSheetHandle";
+import { Text } from "@/components/text/Text";
+import { service } from "@/core/api/clients";
+import type { ReferralResult } from "@/core/api/sessionTypes";
+import { showDialog } from "@/core/overlays";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { createStyles, text, view } from "@/theme/createStyles";
+import { referralCodeOf } from "./referralCodeOf";
+
+/** Tells the user how it went, and answers with whether the code was taken. */
+async function applyCode(referralCode: string) {
+  try {
+    const expect = { success: "boolean", message: "text" } as const;
+    const { data } = await service.post<ReferralResult>("/referral/apply", { referralCode }, { expect });
+    const { success, message } = data;
+    if (success) trackEvent("referral_code_applied_successfully");
+    else trackEvent("referral_code_applied_failed", { message });
+    showDialog({ title: success ? "Success" : "Referral code error", message });
+    return success;
+  } catch (error) {
+    trackEvent("referral_code_applied_failed", { message: (error as Error).message });
+    showDialog({ title: "An unknown error occurred, please try again." });
+    return false;
+  }
+}
+
+type ApplyReferralCodeProps = { bottomSheetModalRef: Ref<SheetHandle>; onClose?: () => void };
+
+export function ApplyReferralCodeScreen({ bottomSheetModalRef, onClose }: ApplyReferralCodeProps) {
+  const { visible, dismiss } = useSheetHandle(bottomSheetModalRef);
+  const [typed, setTyped] = useState("");
+  const [isSending, setIsSending] = useState(false);
+
+  async function confirm() {
+    if (isSending) return;
+    trackEvent("referral_code_apply_button_pressed");
+    const code = referralCodeOf(typed);
+    if (code === undefined) return void showDialog({ title: "Please enter a valid referral code" });
+    setIsSending(true);
+    if (await applyCode(code)) dismiss();
+    setIsSending(false);
+  }
+
+  function closed() {
+    setTyped("");
+    onClose?.();
+    trackEvent("referral_code_apply_screen_dismissed");
+  }
+
+  return (
+    <Sheet visible={visible} onClose={dismiss} onClosed={closed}>
+      <Row style={styles.header}>
+        <IconButton icon="close" label="Close" size={32} onPress={dismiss} />
+        <Text role="heading" style={styles.title}>
+          Enter referral code or paste link
+        </Text>
+      </Row>
+      <TextField
+        placeholder="Referral code or link"
+        autoCapitalize="none"
+        autoCorrect={false}
+        value={typed}
+        onChangeText={setTyped}
+        onSubmitEditing={confirm}
+        style={styles.field}
+      />
+      <MobileGeneralButton label="Confirm" buttonHeight={52} loading={isSending} onPress={confirm} />
+    </Sheet>
+  );
+}
+
+const styles = createStyles(({ fontFamily }) => ({
+  header: view({ paddingRight: 32 }),
+  title: text({ flex: 1, fontSize: 15, textAlign: "center", fontFamily: fontFamily.semibold }),
+  field: text({ textAlign: "center" }),
+}));

@@ -1,0 +1,129 @@
+// Asks what the user thinks of the app. It follows the session's flag, which every way of closing clears.
+import { BottomSheetScrollView } from "@gorhom/bottom-sheet";
+import { useState } from "react";
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Button } from "@/components/buttons/Button";
+import { IconButton } from "@/components/buttons/IconButton";
+import { Press } from "@/components/buttons/Press";
+import { StarRating } from "@/components/fields/StarRating";
+import { TextField } from "@/components/fields/TextField";
+import { Icon } from "@/components/icons/Icon";
+import { focusIn } from "@/components/overlays/focusIn";
+import { BareSheet } from "@/components/overlays/sheets/BareSheet";
+import { PressableBackdrop } from "@/components/overlays/sheets/Sheet";
+import { Text } from "@/components/text/Text";
+import { sendRating } from "@/core/api/ratingApi";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useAppDispatch, useAppSelector } from "@/store/hooks";
+import { selectFeedbackBottomSheetVisible } from "@/store/session/sessionSelectors";
+import { setFeedbackBottomSheetVisible } from "@/store/session/sessionSlice";
+import { createStyles, text, view } from "@/theme/createStyles";
+import { Colors } from "@/theme/tokenColors";
+
+const feelings = Object.entries({
+  great: "Great! I found the app helpful and easy to use.",
+  okay: "Okay. The app was useful, but I encountered some issues.",
+  needs_improvement: "Needs Improvement. The app lacked useful features or had usability problems.",
+  other: "Other. I have additional feedback to share.",
+});
+
+const snapPoints = ["78%"];
+const title = "Share your Feedback on Plinthora";
+
+export function FeedbackBottomsheet() {
+  const dispatch = useAppDispatch();
+  const visible = useAppSelector(selectFeedbackBottomSheetVisible);
+  const close = () => dispatch(setFeedbackBottomSheetVisible(false));
+  return (
+    <BareSheet
+      {...{ visible, snapPoints }}
+      onClose={close}
+      enablePanDownToClose={false}
+      handleComponent={null}
+      backdropComponent={PressableBackdrop}
+    >
+      <FeedbackForm isOpen={visible} onClose={close} />
+    </BareSheet>
+  );
+}
+
+function FeedbackForm({ isOpen, onClose }: { isOpen: boolean; onClose: () => void }) {
+  const { bottom } = useSafeAreaInsets();
+  const [stars, setStars] = useState(0);
+  const [ticked, setTicked] = useState<string[]>([]);
+  const [other, setOther] = useState("");
+
+  function submit() {
+    // A second press while the sheet sinks.
+    if (!isOpen) return;
+    trackEvent("rating_modal_submit_clicked");
+    const texts = feelings.filter(([id]) => ticked.includes(id)).map(([, words]) => words);
+    const feedback = `Selected Feedback options: ${JSON.stringify(texts)}`;
+    sendRating({ rating: `Stars: ${stars}`, starts: stars, feedback, selectedValues: ticked, other });
+    onClose();
+  }
+
+  return (
+    <View ref={focusIn} tabIndex={-1} role="dialog" aria-label={title} style={styles.fill}>
+      <IconButton icon="close" label="Close" size={32} tone="soft" onPress={onClose} style={styles.close} />
+      <BottomSheetScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+        <Text style={styles.line}>
+          We are constantly working to improve Plinthora. Please share your feedback with us.
+        </Text>
+        <Text style={styles.question}>- How would you rate Plinthora?</Text>
+        <StarRating rating={stars} onChange={setStars} />
+        <Text style={styles.question}>- How do you feel when you use Plinthora? Select all that apply.</Text>
+        <View role="group" aria-label="choose numbers">
+          {feelings.map(([id, words]) => {
+            const checked = ticked.includes(id);
+            return (
+              <Press
+                key={id}
+                role="checkbox"
+                accessibilityState={{ checked }}
+                activeScale={1}
+                onPress={() => setTicked(checked ? ticked.filter((one) => one !== id) : [...ticked, id])}
+                style={styles.option}
+              >
+                <Icon
+                  name={checked ? "checkbox" : "square-outline"}
+                  color={checked ? Colors.secondary : Colors.gray[400]}
+                />
+                <Text style={styles.optionText}>{words}</Text>
+              </Press>
+            );
+          })}
+        </View>
+        {ticked.includes("other") && (
+          <TextField multiline placeholder="Please specify details" value={other} onChangeText={setOther} />
+        )}
+        <Text style={styles.note}>
+          {
+            "Participating is voluntary. Your responses will be kept confidential and subject to Plinthora's Privacy Policy."
+          }
+        </Text>
+      </BottomSheetScrollView>
+      <View style={[styles.footer, { paddingBottom: bottom + 12 }]}>
+        <Button label="Submit" disabled={stars === 0} onPress={submit} style={stars === 0 && styles.dimmed} />
+      </View>
+    </View>
+  );
+}
+
+const styles = createStyles(({ colors, spacing, fontFamily, textVariants }) => ({
+  fill: view({ flex: 1 }),
+  close: view({ alignSelf: "flex-end", marginTop: 14, marginRight: spacing.lg }),
+  content: view({ paddingHorizontal: spacing.xl, paddingBottom: spacing.base, gap: spacing.sm }),
+  title: text({ ...textVariants.xl, fontFamily: fontFamily.semibold }),
+  line: text({ ...textVariants.sm, color: colors.gray[600] }),
+  question: text({ marginTop: spacing.base, fontSize: 15, lineHeight: 22, fontFamily: fontFamily.semibold }),
+  option: view({ flexDirection: "row", alignItems: "center", gap: 10, minHeight: 44, paddingVertical: 6 }),
+  optionText: text({ ...textVariants.sm, flex: 1 }),
+  note: text({ ...textVariants.xs, marginTop: spacing.sm, color: colors.gray[500] }),
+  footer: view({ paddingHorizontal: spacing.xl, paddingTop: spacing.sm }),
+  dimmed: view({ opacity: 0.5 }),
+}));

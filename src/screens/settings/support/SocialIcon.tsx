@@ -1,0 +1,41 @@
+import { Pressable, View } from "react-native";
+import { Icon, type IconName } from "@/components/icons/Icon";
+import { Text } from "@/components/text/Text";
+import { createStyles, text, view } from "@/theme/createStyles";
+
+type SocialIconProps = {
+  icon: IconName;
+  onPress: () => void;
+  /** Stands below the button. */
+  title?: string;
+  /** What a screen reader says of one without a title. */
+  label?: string;
+};
+
+export const SocialIcon = ({ icon, onPress, title, label = title }: SocialIconProps) => (
+  <View style={styles.column}>
+    <Pressable
+      role="button"
+      aria-label={label}
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, pressed && styles.held]}
+    >
+      <Icon name={icon} />
+    </Pressable>
+    {title ? <Text style={styles.title}>{title}</Text> : null}
+  </View>
+);
+
+const styles = createStyles(({ colors, shadows, textVariants }) => ({
+  column: view({ alignItems: "center", gap: 6 }),
+  button: view({
+    padding: 11,
+    borderRadius: 14,
+    borderWidth: 1,
+    borderColor: colors.gray[200],
+    backgroundColor: colors.surface,
+    ...shadows.sm,
+  }),
+  held: view({ backgroundColor: colors.gray[100] }),
+  title: text({ ...textVariants.xs, color: colors.gray[500] }),
+}));

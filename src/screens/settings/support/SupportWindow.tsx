@@ -1,0 +1,17 @@
+import { HeaderRow } from "@/components/headers/HeaderRow";
+import { KeyboardSpacer } from "@/components/keyboard/KeyboardSpacer";
+import { Screen } from "@/components/layout/Screen";
+import { OverlayWindow } from "@/components/overlays/OverlayWindow";
+import { EmbeddedPage } from "@/components/pages/EmbeddedPage";
+import { closeSupportPage, type SupportPage } from "@/core/services/support/localLiveChat";
+
+/** The local live-chat service's window, over the whole app. */
+export const SupportWindow = ({ page: { title, address } }: { page: SupportPage }) => (
+  <OverlayWindow visible onRequestClose={closeSupportPage} backdropColor="white">
+    <Screen>
+      <HeaderRow title={title} backIcon="close" onBack={closeSupportPage} />
+      <EmbeddedPage {...{ address, title }} />
+      <KeyboardSpacer />
+    </Screen>
+  </OverlayWindow>
+);
