@@ -17,6 +17,7 @@ const untranspiled = [
   "immer",
   "marked",
   "lottie-.*",
+  "reanimated-color-picker",
 ];
 
 const shared = {

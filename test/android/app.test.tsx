@@ -7,6 +7,7 @@ import "@/flows/library/LibrarySheet";
 import "@/screens/afterSave/AfterSaveScreen";
 import "@/screens/canvas/WorkspaceDuziza";
 import "@/screens/consultations/consultationScreens";
+import "@/screens/editor/editorScreens";
 import "@/screens/feedback/feedbackScreens";
 import "@/screens/onboarding/WelcomeScreen";
 import "@/screens/projects/MobileMyProjectsScreen";
@@ -15,6 +16,9 @@ import { queryClient } from "@/core/api/queryClient";
 import { openGmail } from "@/core/device/otherApps";
 import { navigationRef, openTab, type ResetRoute, resetTo } from "@/core/navigation";
 import { pause } from "@/core/utils/pause";
+import { CanvasFrame } from "@/screens/editor/canvas/CanvasFrame";
+import { store } from "@/store/store";
+import { setPanelBeforeImageId, setPanelSelectedToolId } from "@/store/workspace/workspaceActions";
 import { askForFault, seed, until } from "@test/account";
 
 let app: ReactTestRenderer;
@@ -106,6 +110,26 @@ test("a consultation is waited for, read and rated", async () => {
   await see(/^What you told me$/);
   await press(/^No, not helpful$/);
   await see(/^Help us improve$/);
+});
+
+test.each<[toolId: string, presses: RegExp[], sign: RegExp]>([
+  ["removeObject", [], /^Marking area$/],
+  ["paintInterior", [/^Confirm$/], /^Wall 1$/],
+  ["paintExterior", [/^Create \+$/, /^Custom$/], /^Painting area$/],
+  ["flooring", [/^Light Oak$/, /^Generate$/], /^After$/],
+  ["findColors", [], /^Copy Behr ./],
+])("the tool %s works on a picture", async (toolId, presses, sign) => {
+  resetTo({ name: "AllToolsScreen" });
+  await until(() => !store.getState().workspace.panel.selectedToolId, "the last tool to close");
+  store.dispatch(setPanelBeforeImageId("scene_living_room_original"));
+  store.dispatch(setPanelSelectedToolId(toolId));
+  resetTo({ name: "ImageViewerScreen" });
+  await see(/^Save$/);
+  // The picture's layers wait for the size of their frame.
+  const frame = app.root.findByType(CanvasFrame).findAll(({ props }) => props.onLayout)[0]!;
+  frame.props.onLayout({ nativeEvent: { layout: { width: 400, height: 500 } } });
+  for (const name of presses) await press(name);
+  await see(sign);
 });
 
 test("Gmail is started by its package", async () => {

@@ -49,16 +49,20 @@ export function FullImageScanningLoading({
 }: FullImageScanningLoadingProps) {
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
-  const [isVisible, setIsVisible] = useState(loading);
+  const [isClosed, setIsClosed] = useState(false);
+  const [isLingering, setIsLingering] = useState(false);
   const [wasLoading, setWasLoading] = useState(loading);
   if (loading !== wasLoading) {
     setWasLoading(loading);
-    if (loading) setIsVisible(true);
+    setIsLingering(!loading);
+    if (loading) setIsClosed(false);
   }
+  // The timer ends the lingering only: it may fire just as the next task begins.
+  const isVisible = (loading || isLingering) && !isClosed;
 
   useEffect(() => {
     if (loading) return;
-    const timer = setTimeout(() => setIsVisible(false), LINGER_MS);
+    const timer = setTimeout(() => setIsLingering(false), LINGER_MS);
     return () => clearTimeout(timer);
   }, [loading]);
 
@@ -96,7 +100,7 @@ export function FullImageScanningLoading({
           color={theme.colors.textSecondary}
           onPress={() => {
             onClose?.();
-            setIsVisible(false);
+            setIsClosed(true);
           }}
           style={[styles.close, { top: insets.top + theme.spacing.sm }]}
         />

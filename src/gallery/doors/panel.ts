@@ -23,6 +23,7 @@ const connected = (name: string, toolId: ToolId): Door => ({
 
 export const doors: Door[] = [
   { name: "Enhance", open: () => navigate("AssetsScreen", { toolId: "highResolution" }) },
+  { name: "Sky Palette", open: () => navigate("AssetsScreen", { toolId: "replaceSky" }) },
   connected("Clean up, to apply or cancel", "removeObject"),
   connected("Flooring, to apply or cancel", "flooring"),
 ];

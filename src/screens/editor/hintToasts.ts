@@ -25,3 +25,11 @@ export const closeHints = () => shownIds.forEach((id) => hideToast(id));
 
 /** A hint makes no sense on the screen that follows its own. */
 export const useHintsLeaveWithScreen = () => useEffect(() => closeHints, []);
+
+/** For a screen that opens over a tool: the hints speak of the tool's picture, and wait until that is back. */
+export const useHintsWaitBehindScreen = () =>
+  useEffect(() => {
+    const waiting = openToasts.get().filter(({ id }) => shownIds.has(id));
+    closeHints();
+    return () => waiting.forEach((toast) => showToast(toast));
+  }, []);

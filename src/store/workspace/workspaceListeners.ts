@@ -17,7 +17,7 @@ import { getSpacesAsyncThunk, getStylesAsyncThunk } from "./catalogueThunks";
 import { abortPanelRequests } from "./createPanelThunk";
 import { openUploadedProject, takeDestination } from "./openUploadedProject";
 import { favoriteOutputAsyncThunk } from "./outputThunks";
-import { selectPaintLoading } from "./paintSelectors";
+import { selectPaintHistory, selectPaintLoading } from "./paintSelectors";
 import { paintThunk } from "./paintThunk";
 import { runningPanelThunk } from "./panelState";
 import { visualSearchProductsAsyncThunk } from "./productSearchThunks";
@@ -234,7 +234,7 @@ after({
   effect: async (_, { dispatch, getState, cancelActiveListeners, condition }) => {
     cancelActiveListeners();
     if (selectPaintLoading(getState())) await condition((_action, state) => !selectPaintLoading(state));
-    void dispatch(paintThunk({ useLatestPoints: true }));
+    if (selectPaintHistory(getState()).length) void dispatch(paintThunk({ useLatestPoints: true }));
   },
 });
 

@@ -27,6 +27,7 @@ export function RemovalLayer({ wipesPaint }: { wipesPaint?: boolean }) {
   const [strokes, setStrokes] = useState<Stroke[]>([]);
   const opacity = useSharedValue(1);
   const pulse = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  const startFadeAnim = () => opacity.set(withRepeat(withTiming(0.4, PULSE), -1, true));
 
   async function send(makeMask: () => Promise<string>) {
     if (wipesPaint) await dispatch(paintThunk({ eraseUri: await makeMask(), useLatestPoints: true }));
@@ -35,7 +36,7 @@ export function RemovalLayer({ wipesPaint }: { wipesPaint?: boolean }) {
 
   async function onRelease(stroke: Stroke) {
     setStrokes([stroke]);
-    opacity.set(withRepeat(withTiming(0.4, PULSE), -1, true));
+    startFadeAnim();
     await send(() => maskPicture([stroke], box)).catch(() => undefined);
     opacity.set(1);
     setStrokes([]);

@@ -122,7 +122,13 @@ const ActionButton = ({ iconName, label, onPress, disabled }: ActionButtonProps)
 
 const styles = createStyles(({ spacing, textVariants, fontFamily, borderRadius }) => ({
   visualize: view({ borderRadius: borderRadius.full, backgroundColor: uiKitTheme.colors.blue[600] }),
-  bar: view({ alignItems: "center", paddingHorizontal: spacing.base, paddingVertical: spacing.xs }),
+  // A blur alone would leave the labels unreadable over a dark picture.
+  bar: view({
+    backgroundColor: "rgba(255, 255, 255, 0.6)",
+    alignItems: "center",
+    paddingHorizontal: spacing.base,
+    paddingVertical: spacing.xs,
+  }),
   slider: view({ width: 120 }),
   thumb: image({ width: 22, height: 22 }),
   action: view({ minWidth: 68, alignItems: "center", gap: spacing.xs2, padding: spacing.xs }),

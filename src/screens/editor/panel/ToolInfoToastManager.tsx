@@ -1,4 +1,4 @@
-import { useNavigation } from "@react-navigation/native";
+import { useIsFocused, useNavigation } from "@react-navigation/native";
 import { useEffect, useEffectEvent } from "react";
 import type { ToolId } from "@/core/api/projectTypes";
 import { getIsToolTipShown, setIsToolTipShown } from "@/core/device/flags";
@@ -17,20 +17,24 @@ export function ToolInfoToastManager() {
   const toolId = useAppSelector(selectPanelSelectedToolId);
   const tips = useAppSelector(selectToolTipMessages) ?? toolTipMessages;
   const navigation = useNavigation();
+  const isFocused = useIsFocused();
 
   const showToolTipIfAvailable = useEffectEvent(async (tool: ToolId) => {
     const tip = tips[tool];
     if (!tip || (await getIsToolTipShown(tool))) return;
-    await Promise.all([setIsToolTipShown(tool), pause(DELAY_MS)]);
+    await pause(DELAY_MS);
+    // It stays due while another screen lies on top.
     if (!navigation.isFocused()) return;
     // The wall paint's own hint says the same.
     closeHints();
     showHint("auto-shade-toast", tip, SHOWN_MS);
+    await setIsToolTipShown(tool);
   });
   useEffect(() => {
+    if (!isFocused) return;
     if (toolId) showToolTipIfAvailable(toolId).catch(() => undefined);
     else closeAllToasts();
-  }, [toolId]);
+  }, [toolId, isFocused]);
 
   return null;
 }

@@ -11,7 +11,6 @@ import { Screen } from "@/components/layout/Screen";
 import { Text } from "@/components/text/Text";
 import { animateNextLayout } from "@/core/device/animateNextLayout";
 import { goBack } from "@/core/navigation";
-import { useOnMount } from "@/core/useOnMount";
 import { useAppSelector, useAppStore } from "@/store/hooks";
 import {
   selectColorLookupTable,
@@ -22,7 +21,7 @@ import {
 } from "@/store/workspace/paintSelectors";
 import { colors } from "@/theme/colors";
 import { createStyles, text, view } from "@/theme/createStyles";
-import { closeHints } from "../../hintToasts";
+import { useHintsWaitBehindScreen } from "../../hintToasts";
 import { inkOn, rgbText } from "../../rgbText";
 import { colorsOfGroup, searchColors } from "../colorLists";
 import { FamiliesAndGroups } from "./FamiliesAndGroups";
@@ -43,8 +42,7 @@ export function ExploreColorScreen() {
   const [openingIndex] = useState(() =>
     groupIds.indexOf(selectPanelSelectedPaintColorId(store.getState()) ?? ""),
   );
-  // They speak of the picture, and would hide the search.
-  useOnMount(closeHints);
+  useHintsWaitBehindScreen();
 
   const isSearching = hasFocus || search !== "";
   const shown = isSearching
@@ -138,9 +136,11 @@ function ConfirmButton({ bottom }: { bottom: number }) {
       accessibilityLabel="Confirm"
       disabled={!color}
       onPress={goBack}
-      style={[styles.confirm, { bottom, backgroundColor, opacity: color ? 1 : 0.7 }]}
+      style={[styles.confirm, { bottom }]}
     >
-      <Text style={[styles.confirmLabel, { color: color ? inkOn(color.rgb) : "white" }]}>Confirm</Text>
+      <View style={[styles.confirmFace, { backgroundColor, opacity: color ? 1 : 0.7 }]}>
+        <Text style={[styles.confirmLabel, { color: color ? inkOn(color.rgb) : "white" }]}>Confirm</Text>
+      </View>
     </Press>
   );
 }
@@ -167,10 +167,16 @@ const styles = createStyles((theme) => ({
     width: "80%",
     height: CONFIRM_HEIGHT,
     alignSelf: "center",
+    borderRadius: theme.borderRadius.xl,
+    // The swatches would show through the dimmed face.
+    backgroundColor: "white",
+    boxShadow: "0px 0px 0px 2px white, 0px 6px 20px 0px rgba(16, 24, 40, 0.3)",
+  }),
+  confirmFace: view({
+    flex: 1,
     alignItems: "center",
     justifyContent: "center",
     borderRadius: theme.borderRadius.xl,
-    boxShadow: "0px 0px 0px 2px white, 0px 6px 20px 0px rgba(16, 24, 40, 0.3)",
   }),
   confirmLabel: text({ ...theme.textVariants.base, fontFamily: theme.fontFamily.bold }),
 }));

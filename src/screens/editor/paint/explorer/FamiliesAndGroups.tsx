@@ -139,6 +139,12 @@ const styles = createStyles(({ spacing, borderRadius, textVariants, fontFamily, 
   caption: view({ height: 32, justifyContent: "center", paddingHorizontal: spacing.xs2 }),
   name: text({ fontSize: 10, lineHeight: 13, fontFamily: fontFamily.semibold, textAlign: "center" }),
   group: view({ width: ITEM_WIDTH, height: 46, alignItems: "center" }),
-  pill: view({ alignSelf: "stretch", height: 32, borderWidth: 2, borderRadius: borderRadius.full }),
+  pill: view({
+    alignSelf: "stretch",
+    height: 32,
+    borderWidth: 2,
+    borderRadius: borderRadius.full,
+    boxShadow: "0px 0px 0px 1px rgba(0, 0, 0, 0.08)",
+  }),
   chosenPill: view({ borderColor: "black", ...shadows.base }),
 }));
