@@ -150,3 +150,10 @@ export const suppliesOf: Record<Exclude<Trade, "furniture">, Supplies> = {
     ],
   },
 };
+
+/** The first component of any space whose name holds these words. */
+export const findComponent = (words: string) =>
+  Object.values(bySpace)
+    .flat()
+    .map(toComponent)
+    .find(({ name }) => name.toLowerCase().includes(words.toLowerCase()));

@@ -1,9 +1,10 @@
 // Prices a renovation from its two pictures.
 import sharp from "sharp";
-import type { CostEstimate, CostMaterialLine, DetectedColor } from "@/core/api/costTypes";
+import type { CostEstimate, CostMaterialLine, DetectedColor, PriceRefreshResult } from "@/core/api/costTypes";
 import { interiorPaintColors } from "../catalogue/paintColors";
 import type { StoredPicture } from "../pictures/pictureStore";
 import { componentsOf, suppliesOf, type Component } from "./components";
+import { homeMarket, type Market } from "./markets";
 
 const HOURLY_RATE = 62;
 /** How far the range reaches to both sides of the sum. */
@@ -32,12 +33,16 @@ async function colourOf({ data }: StoredPicture): Promise<DetectedColor> {
   };
 }
 
-function lineOf(component: Component, position: number): CostMaterialLine {
+/** A line carries what it was priced from, so that any number of moves leads back to the same figures. */
+type PricedLine = CostMaterialLine & { component: Component };
+
+function lineOf(component: Component, position: number, { goods, work }: Market): PricedLine {
   const { name, quantity, hours, trade } = component;
-  const cost = rounded(component.cost);
+  const cost = rounded(component.cost * goods);
   const shop = shops[position % shops.length]!;
   const other = shops[(position + 1) % shops.length]!;
-  const line: CostMaterialLine = {
+  const line: PricedLine = {
+    component,
     name,
     quantity,
     cost,
@@ -53,21 +58,38 @@ function lineOf(component: Component, position: number): CostMaterialLine {
   const items = (kind: "tools" | "materials") =>
     suppliesOf[trade][kind].map(([item, price]) => ({
       name: item,
-      cost: price,
+      cost: Math.round(price * goods),
       selected: true,
     }));
+  const hourlyRate = Math.round(HOURLY_RATE * work);
   return {
     ...line,
-    laborCost: hours * HOURLY_RATE,
-    laborBreakdown: { hours, hourlyRate: HOURLY_RATE, cost: hours * HOURLY_RATE },
+    laborCost: hours * hourlyRate,
+    laborBreakdown: { hours, hourlyRate, cost: hours * hourlyRate },
     laborTools: items("tools"),
     laborMaterials: items("materials"),
   };
 }
 
+/** Long work needs a permit. */
+const permitsOf = (materials: PricedLine[], { work }: Market) =>
+  materials.some(({ component }) => component.hours >= 18) ? rounded(240 * work) : 0;
+
 function rangeOf(materials: CostMaterialLine[], permits: number) {
   const sum = materials.reduce((total, line) => total + line.cost + (line.laborCost ?? 0), permits);
   return { min: rounded(sum * (1 - SPREAD)), max: rounded(sum * (1 + SPREAD)) };
+}
+
+/** The service's own lines at another place's prices. Of lines that the user added it knows nothing. */
+export function repriceLines(lines: CostMaterialLine[], market: Market): PriceRefreshResult {
+  const materials = lines
+    .filter((line): line is PricedLine => "component" in line)
+    .map(({ component, detectedColor }, position) => ({
+      ...lineOf(component, position, market),
+      detectedColor,
+    }));
+  const { location, currency } = market;
+  return { materials, totalCost: rangeOf(materials, permitsOf(materials, market)), location, currency };
 }
 
 export type RenovatedSpace = {
@@ -78,23 +100,22 @@ export type RenovatedSpace = {
   after: StoredPicture;
 };
 
-const home = { country: "US", state: "California", city: "Sacramento" };
-
 export async function estimateCost({
   space,
   styleName,
   toolUsed,
   after,
 }: RenovatedSpace): Promise<CostEstimate> {
-  const materials = componentsOf(space, toolUsed).map(lineOf);
+  const materials = componentsOf(space, toolUsed).map((component, position) =>
+    lineOf(component, position, homeMarket),
+  );
   const painted = materials.find(({ category }) => category === "paint") ?? materials[0]!;
   painted.detectedColor = await colourOf(after);
-  const needsPermit = materials.some(({ laborBreakdown }) => (laborBreakdown?.hours ?? 0) > 24);
-  const permits = needsPermit ? 240 : 0;
+  const permits = permitsOf(materials, homeMarket);
   const hours = materials.reduce((sum, { laborBreakdown }) => sum + (laborBreakdown?.hours ?? 0), 0);
   return {
     totalCost: rangeOf(materials, permits),
-    currency: "$",
+    currency: homeMarket.currency,
     materials,
     labor: {
       cost: materials.reduce((sum, { laborCost = 0 }) => sum + laborCost, 0),
@@ -105,7 +126,7 @@ export async function estimateCost({
     detectedChanges: materials
       .slice(0, 5)
       .map(({ name }) => `${name}${styleName ? ` in ${styleName} style` : " renewed"}`),
-    location: home,
+    location: homeMarket.location,
     confidence: 0.78,
     confidence_details: {
       factors: { imageQuality: 0.86, materialIdentification: 0.74, scopeClarity: 0.81, pricingData: 0.7 },

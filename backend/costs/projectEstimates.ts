@@ -1,9 +1,11 @@
 // Estimates of a project's results, and those that were saved for it.
 import { randomUUID } from "node:crypto";
-import type { SavedEstimateEntry } from "@/core/api/costTypes";
+import type { CostEstimate, SavedEstimateEntry } from "@/core/api/costTypes";
 import type { Project } from "@/core/api/projectTypes";
 import { exteriorStyles, interiorStyles } from "../catalogue/styles";
 import { findPicture, type StoredPicture } from "../pictures/pictureStore";
+import { byAccount } from "../stores/accountDeletion";
+import { totalOf } from "./charges";
 import { estimateCost } from "./estimate";
 
 export function estimateResult(project: Project | undefined, after: StoredPicture, toolUsed?: string) {
@@ -15,27 +17,49 @@ export function estimateResult(project: Project | undefined, after: StoredPictur
 }
 
 /** The pictures are known by their ids: an address depends on who asks. */
-type KeptEstimate = Omit<SavedEstimateEntry, "beforeImageUrl" | "afterImageUrl"> & { beforeImageId: string };
+type EstimateFacts = { id: string; projectId: string; beforeImageId: string; afterImageId: string };
+export type KeptEstimate = Omit<SavedEstimateEntry, "beforeImageUrl" | "afterImageUrl"> & EstimateFacts;
 
-const kept = new Map<string, KeptEstimate[]>();
-const keyOf = (uid: string, projectId: string) => `${uid}/${projectId}`;
+/** By owner, then by id. */
+const kept = byAccount<Map<string, KeptEstimate>>();
 
-export const savedEstimates = (uid: string, projectId: string) => kept.get(keyOf(uid, projectId)) ?? [];
-export const deleteEstimates = (uid: string, projectId: string) => kept.delete(keyOf(uid, projectId));
+function estimatesOf(uid: string) {
+  if (!kept.has(uid)) kept.set(uid, new Map());
+  return kept.get(uid)!;
+}
+
+export const findEstimate = (uid: string, id: string) => estimatesOf(uid).get(id);
+export const deleteEstimate = (uid: string, id: string) => estimatesOf(uid).delete(id);
+
+/** Newest first. */
+export const savedEstimates = (uid: string, projectId: string) =>
+  [...estimatesOf(uid).values()].filter((estimate) => estimate.projectId === projectId).reverse();
+
+export const deleteEstimates = (uid: string, projectId: string) =>
+  savedEstimates(uid, projectId).forEach(({ id }) => deleteEstimate(uid, id));
+
+/** Takes the place of an earlier one with this id, and keeps its date. */
+export function keepEstimate(uid: string, estimate: CostEstimate & EstimateFacts, date = new Date()) {
+  estimatesOf(uid).set(estimate.id, {
+    ...estimate,
+    calculatedTotal: totalOf(estimate),
+    dateCreated:
+      findEstimate(uid, estimate.id)?.dateCreated ??
+      date.toLocaleDateString("en-US", { dateStyle: "medium" }),
+  });
+}
 
 /** Prices each of the project's saved results and keeps the estimates. */
 export async function seedEstimates(uid: string, project: Project) {
-  const results = project.outputs.filter(({ is_saved }) => is_saved);
-  const estimates = results.map(async ({ asset, created_at }): Promise<KeptEstimate> => {
+  deleteEstimates(uid, project.project_id);
+  for (const { asset, created_at } of project.outputs.filter(({ is_saved }) => is_saved)) {
     const estimate = await estimateResult(project, (await findPicture(asset.asset_id))!);
-    return {
-      ...estimate,
+    const facts = {
       id: randomUUID(),
+      projectId: project.project_id,
       beforeImageId: project.input.user_asset.asset_id,
       afterImageId: asset.asset_id,
-      calculatedTotal: Math.round((estimate.totalCost.min + estimate.totalCost.max) / 2),
-      dateCreated: new Date(created_at).toLocaleDateString("en-US", { dateStyle: "medium" }),
     };
-  });
-  kept.set(keyOf(uid, project.project_id), await Promise.all(estimates));
+    keepEstimate(uid, { ...estimate, ...facts }, new Date(created_at));
+  }
 }

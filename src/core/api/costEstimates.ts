@@ -1,91 +1,233 @@
-// Cost estimates, on the cost service.
+// Cost estimates, on the cost service. Every failure is reported; what the service says of it never reaches the user.
 import { getLocales } from "expo-localization";
 import { config } from "@/core/config";
 import { version } from "@/core/constants";
 import { logger } from "@/core/logger";
 import { getAnalyticsInstanceId } from "@/core/services/analytics/analyticsInstanceId";
 import { crashReporting } from "@/core/services/crashReporting/crashReporting";
-import type { CostEstimate, CostEstimateRequest, SavedEstimateEntry } from "./costTypes";
-import { createClient } from "./createClient";
+import type { ErrorDetails } from "@/core/services/crashReporting/types";
+import { unlessInline } from "@/core/utils/dataUrl";
+import { estimateListShape, estimateShape, isEncodedPdf, pricesShape } from "./costShapes";
+import type {
+  CostEstimate,
+  CostEstimateRequest,
+  CostMaterialLine,
+  CostReportImageParams,
+  CostReportRequest,
+  PriceRefreshResult,
+  SavedCostEstimate,
+  SavedEstimateEntry,
+} from "./costTypes";
+import { createClient, HttpError, refusalBody } from "./createClient";
 import { identityHeaders } from "./requestHeaders";
 
 export type CostServiceUser = { id: string; email?: string; isAnonymous?: boolean };
 
-const costService = createClient(config.hosts.cost, { headers: [identityHeaders] });
+/** Who asks, and about which project: the last arguments of most calls. */
+type Asker = [user?: CostServiceUser, currentProjectId?: string];
 
-const estimatesPath = (projectId: string) => `/api/project/${encodeURIComponent(projectId)}/estimates`;
+const COST_API_CONFIG = {
+  BASE_URL: config.hosts.cost,
+  ENDPOINTS: {
+    ESTIMATE_COST_PRO: "/api/estimate-cost-pro",
+    MATERIAL_LOOKUP: "/api/material-lookup",
+    GENERATE_PDF: "/api/generate-pdf",
+    SAVE_ESTIMATE: "/api/save-estimate",
+    LOAD_ESTIMATE: "/api/load-estimate",
+    DELETE_ESTIMATE: "/api/delete-estimate",
+    PROJECT_ESTIMATES: "/api/project",
+    STATUS: "/api/status",
+    REFRESH_PRICES: "/api/refresh-prices",
+  },
+};
 
-/** What the cost service is told with every request; the identity token is added by the client. */
-async function getAuthHeaders(user?: CostServiceUser, currentProjectId?: string) {
-  const [locale] = getLocales();
-  const headers = {
-    "Content-Type": "application/json",
-    "app-version": version,
-    "platform-os": "android",
-    "user-id": user?.id,
-    "user-email": user?.email,
-    "user-anonymous": user?.isAnonymous?.toString(),
-    "firebase-instance-id": await getAnalyticsInstanceId().catch(() => null),
-    "language-code": locale?.languageCode,
-    "region-code": locale?.regionCode,
-    "current-project-id": currentProjectId,
+const { BASE_URL, ENDPOINTS } = COST_API_CONFIG;
+const costService = createClient(BASE_URL);
+
+const estimatesPath = (projectId: string) =>
+  `${ENDPOINTS.PROJECT_ESTIMATES}/${encodeURIComponent(projectId)}/estimates`;
+
+type CostServiceHeaders = Record<string, string>;
+
+/** Never fails: a request goes out with what was known until then. */
+async function getAuthHeaders(...[user, currentProjectId]: Asker) {
+  const headers: CostServiceHeaders = { "Content-Type": "application/json" };
+  try {
+    const [locale] = getLocales();
+    const known = {
+      ...(await identityHeaders()),
+      "app-version": version,
+      "platform-os": "android",
+      "user-id": user?.id,
+      "user-email": user?.email,
+      "user-anonymous": user?.isAnonymous?.toString(),
+      "firebase-instance-id": await getAnalyticsInstanceId().catch(() => null),
+      "language-code": locale?.languageCode,
+      "region-code": locale?.regionCode,
+      "current-project-id": currentProjectId,
+    };
+    for (const [name, value] of Object.entries(known)) if (value) headers[name] = value;
+  } catch (error) {
+    crashReporting.captureException(error);
+  }
+  return headers;
+}
+
+type Failure = ErrorDetails & {
+  /** How crash reporting hears of an error status. */
+  refused: string;
+  /** What the caller is told, in place of the error itself. */
+  told?: string;
+  /** Under which words the log gets the error and the service's own explanation. */
+  logged?: string;
+};
+
+async function ask<Data>(
+  asker: Asker,
+  { refused, told, logged, ...details }: Failure,
+  send: (headers: CostServiceHeaders) => Promise<{ data: Data }>,
+) {
+  try {
+    return (await send(await getAuthHeaders(...asker))).data;
+  } catch (cause) {
+    const status = cause instanceof HttpError && cause.response?.status;
+    const error = status ? new Error(`${refused} (${status})`, { cause }) : cause;
+    if (logged) logger.error(logged, error, refusalBody(cause));
+    crashReporting.captureException(error, details);
+    throw told ? new Error(told, { cause: error }) : error;
+  }
+}
+
+const tagsOf = (action: string) => ({ component: "renovationCostService", action });
+
+export async function estimateRenovationCost(request: CostEstimateRequest, ...asker: Asker) {
+  const body = { ...request, projectId: asker[1] };
+  const estimate = await ask(asker, { refused: "API request failed" }, (headers) =>
+    costService.post<CostEstimate>(ENDPOINTS.ESTIMATE_COST_PRO, body, { headers, expect: estimateShape }),
+  );
+  logger.debug("COST", estimate);
+  return estimate;
+}
+
+/** Resolves with the file as base64. */
+export async function generateCostReportPDF(
+  estimate: CostEstimate,
+  location: CostEstimate["location"] | null,
+  pictures: CostReportImageParams,
+  ...asker: Asker
+) {
+  const body: CostReportRequest = {
+    estimate: {
+      ...estimate,
+      ...pictures,
+      beforeImageUrl: pictures.originalBeforeImageUrl,
+      afterImageUrl: pictures.savedImageUrl,
+      location: location ?? estimate.location,
+    },
   };
-  return Object.fromEntries(
-    Object.entries(headers).filter((entry): entry is [string, string] => Boolean(entry[1])),
+  const imageParams = Object.fromEntries(
+    Object.entries(pictures).map(([name, reference]) => [name, unlessInline(reference ?? undefined)]),
+  );
+  const failure = {
+    refused: "PDF generation failed",
+    told: "Failed to generate PDF report",
+    logged: "[PDF] Error generating PDF:",
+    tags: tagsOf("generateCostReportPDF"),
+    extra: { estimateId: estimate.id, hasLocation: Boolean(location), imageParams },
+  };
+  logger.info("[PDF] Requesting PDF from:", BASE_URL + ENDPOINTS.GENERATE_PDF);
+  const file = await ask(asker, failure, (headers) =>
+    costService.post<string>(ENDPOINTS.GENERATE_PDF, body, { headers, expect: isEncodedPdf }),
+  );
+  logger.debug("[PDF] Received", file.length, file.slice(0, 500));
+  return file;
+}
+
+/** `location` reads "city, state". */
+export async function refreshPricesWithLocation(
+  materials: CostMaterialLine[],
+  location: string,
+  ...asker: Asker
+) {
+  const extra = { location, materialsCount: materials.length };
+  const failure = {
+    refused: "Refresh prices failed",
+    told: "Failed to refresh prices with new location",
+    logged: "[Refresh Prices] Error refreshing prices:",
+    tags: tagsOf("refreshPricesWithLocation"),
+    extra,
+  };
+  logger.debug("[Refresh Prices] Starting price refresh", extra);
+  const prices = await ask(asker, failure, async (headers) => {
+    const endpoint = ENDPOINTS.REFRESH_PRICES;
+    logger.debug("[Refresh Prices] Making API request", { endpoint });
+    const options = { headers, expect: pricesShape };
+    const answer = await costService.post<PriceRefreshResult>(endpoint, { materials, location }, options);
+    logger.debug("[Refresh Prices] Received response", { status: answer.status });
+    return answer;
+  });
+  const { materials: lines, ...rest } = prices;
+  logger.debug("[Refresh Prices] Successfully refreshed prices", { materialsCount: lines.length, ...rest });
+  return prices;
+}
+
+export const saveCostEstimate = (saved: SavedCostEstimate, ...asker: Asker) =>
+  ask(asker, { refused: "Save request failed", told: "Failed to save cost estimate" }, (headers) =>
+    costService.post(ENDPOINTS.SAVE_ESTIMATE, saved, { headers }),
+  );
+
+export const generateEstimateWebUrl = (id: string) => `${BASE_URL}/estimate/${id}`;
+
+/** Rejects when the list cannot be had, so that nobody takes a failure for a project without estimates. */
+export async function loadSavedEstimates(projectId: string, user?: CostServiceUser) {
+  const { estimates } = await ask(
+    [user, projectId],
+    { refused: "Load estimates request failed" },
+    (headers) =>
+      costService.get<{ estimates?: SavedEstimateEntry[] }>(estimatesPath(projectId), {
+        headers,
+        expect: estimateListShape,
+      }),
+  );
+  return estimates ?? [];
+}
+
+const knownEstimates = (projectId: string, user?: CostServiceUser) =>
+  loadSavedEstimates(projectId, user).catch(() => []);
+
+/** Never fails. */
+export const hasSavedEstimates = async (projectId: string, user?: CostServiceUser) =>
+  (await knownEstimates(projectId, user)).length > 0;
+
+/** Never fails: while the service cannot be reached, no picture counts as priced. */
+export const isImageAlreadyEstimated = async (projectId: string, imageId: string, user?: CostServiceUser) =>
+  (await knownEstimates(projectId, user)).some(({ afterImageId }) => afterImageId === imageId);
+
+export async function deleteAllProjectEstimates(projectId: string, ...asker: Asker) {
+  const failure = { refused: "Delete project estimates failed", told: "Failed to delete project estimates" };
+  await ask(asker, failure, (headers) => costService.delete(estimatesPath(projectId), { headers }));
+}
+
+export const loadCostEstimate = (id?: string, projectId?: string, ...asker: Asker) =>
+  ask(asker, { refused: "Load request failed", told: "Failed to load cost estimate" }, (headers) =>
+    costService.get(ENDPOINTS.LOAD_ESTIMATE, { headers, params: { id, projectId }, expect: "record" }),
+  );
+
+export async function deleteCostEstimate(id: string, ...asker: Asker) {
+  await ask(asker, { refused: "Delete request failed", told: "Failed to delete cost estimate" }, (headers) =>
+    costService.delete(ENDPOINTS.DELETE_ESTIMATE, { headers, params: { id } }),
   );
 }
 
-export async function deleteAllProjectEstimates(
-  projectId: string,
-  user?: CostServiceUser,
-  currentProjectId?: string,
-) {
-  try {
-    await costService.delete(estimatesPath(projectId), {
-      headers: await getAuthHeaders(user, currentProjectId),
-    });
-  } catch (error) {
-    crashReporting.captureException(error);
-    throw new Error("Failed to delete project estimates", { cause: error });
-  }
-}
+export const lookupMaterial = (request: object, ...asker: Asker) =>
+  ask(asker, { refused: "Material lookup failed" }, (headers) =>
+    costService.post(ENDPOINTS.MATERIAL_LOOKUP, request, { headers, expect: "record" }),
+  );
 
-export async function estimateRenovationCost(
-  request: CostEstimateRequest,
-  user?: CostServiceUser,
-  projectId?: string,
-): Promise<CostEstimate> {
-  try {
-    const headers = await getAuthHeaders(user, projectId);
-    const { data } = await costService.post<CostEstimate>(
-      "/api/estimate-cost-pro",
-      { ...request, projectId },
-      { headers },
-    );
-    logger.debug("COST", data);
-    return data;
-  } catch (error) {
-    crashReporting.captureException(error);
-    throw error;
-  }
-}
-
-export async function loadSavedEstimates(projectId: string, user?: CostServiceUser) {
-  try {
-    const headers = await getAuthHeaders(user, projectId);
-    const { data } = await costService.get<{ estimates?: SavedEstimateEntry[] }>(estimatesPath(projectId), {
-      headers,
-    });
-    return data.estimates ?? [];
-  } catch (error) {
-    crashReporting.captureException(error);
-    throw error;
-  }
-}
-
-/** Never fails: while the service cannot be reached, no picture counts as priced. */
-export const isImageAlreadyEstimated = (projectId: string, imageId: string, user?: CostServiceUser) =>
-  loadSavedEstimates(projectId, user).then(
-    (estimates) => estimates.some(({ afterImageId }) => afterImageId === imageId),
+export const checkCostAPIStatus = (...asker: Asker) =>
+  ask(asker, { refused: "Status request failed" }, (headers) =>
+    costService.get(ENDPOINTS.STATUS, { headers }),
+  ).then(
+    () => true,
     () => false,
   );

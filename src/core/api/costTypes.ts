@@ -20,8 +20,8 @@ export type CostDiyItem = {
 
 export type DetectedColor = {
   /** Red, green and blue. */
-  rgb: [number, number, number];
-  brandColors: { behr?: string; sherwin_williams?: string; benjamin_moore?: string };
+  rgb?: [number, number, number];
+  brandColors?: { behr?: string; sherwin_williams?: string; benjamin_moore?: string };
 };
 
 /** One component of an estimate, known by its name. */
@@ -54,9 +54,9 @@ export type CostMaterialLine = {
 
 export type ConfidenceDetails = {
   /** Each from 0 to 1. */
-  factors: Record<"imageQuality" | "materialIdentification" | "scopeClarity" | "pricingData", number>;
-  strengths: string[];
-  uncertainties: string[];
+  factors?: Record<"imageQuality" | "materialIdentification" | "scopeClarity" | "pricingData", number>;
+  strengths?: string[];
+  uncertainties?: string[];
 };
 
 export type CostEstimate = {
@@ -87,6 +87,30 @@ export type CostEstimateRequest = {
   additionalContext?: string;
   aiContext?: string;
   projectId?: string;
+};
+
+export type PriceRefreshResult = Pick<CostEstimate, "materials" | "totalCost" | "location" | "currency">;
+
+export type CostReportImageParams = {
+  originalImageId?: string | null;
+  originalBeforeImageUrl?: string;
+  savedImageId?: string;
+  savedImageUrl?: string;
+};
+
+export type CostReportRequest = {
+  estimate: CostEstimate & CostReportImageParams & { beforeImageUrl?: string; afterImageUrl?: string };
+};
+
+/** What is left out stays as an earlier save of the same estimate had it. */
+export type SavedCostEstimate = {
+  projectId: string;
+  estimate: CostEstimate;
+  beforeImageId?: string;
+  afterImageId?: string;
+  beforeImageUrl?: string;
+  afterImageUrl?: string;
+  toolUsed?: string;
 };
 
 /** An entry in a project's list: the estimate as it was saved, and what its card shows. */
