@@ -17,7 +17,7 @@ import {
 
 const layer = (page: Page, name: string) => page.getByRole("region", { name });
 const afterSave = (page: Page) => page.getByRole("heading", { name: "Saved to camera roll" });
-const overview = (page: Page) => page.getByRole("heading", { name: "Cost Overview" });
+const overview = (page: Page) => page.getByRole("heading", { name: "Cost Estimate", exact: true });
 const ratingKey = (page: Page) => page.evaluate(() => localStorage.getItem("after_save_rating_dismissed"));
 
 /** Full-size pictures cannot be fetched until the answer is called. */
@@ -211,6 +211,7 @@ journey("A new result is priced, after a cancel and a failure", async (walk) => 
   assert.match(request.additionalContext, /^Image Dimension \d+ x \d+ /);
   await page.getByText("100%").waitFor();
   await button(page, "Back").click();
+  await button(page, "Ignore My Changes").click();
   await layer(page, "Enlarged image").waitFor();
 });
 

@@ -12,9 +12,12 @@ type TextFieldProps = TextInputProps & {
   helper?: string;
   error?: string;
   icon?: IconName;
+  /** Drawn in the icon's place, such as a currency's sign. */
+  left?: ReactNode;
   /** Drawn after the text, such as a clear button. */
   right?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
+  frameStyle?: StyleProp<ViewStyle>;
 };
 
 export function TextField({
@@ -22,8 +25,10 @@ export function TextField({
   helper,
   error,
   icon,
+  left,
   right,
   containerStyle,
+  frameStyle,
   style,
   ...props
 }: TextFieldProps) {
@@ -40,9 +45,11 @@ export function TextField({
           focused && styles.focused,
           isWrong && styles.wrong,
           props.editable === false && styles.locked,
+          frameStyle,
         ]}
       >
         {icon && <Icon name={icon} size={20} color={Colors.gray[400]} />}
+        {left}
         <TextInput
           accessibilityLabel={label ?? props.placeholder}
           {...props}

@@ -1,9 +1,8 @@
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { Icon } from "@/components/icons/Icon";
-import { Press } from "@/components/buttons/Press";
 import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
+import { FadingPress } from "./FadingPress";
 
 type CostEstimateCardProps = {
   onPress?: () => void;
@@ -13,24 +12,17 @@ type CostEstimateCardProps = {
 };
 
 export function CostEstimateCard({ onPress, disabled = false, onShowSavedEstimates }: CostEstimateCardProps) {
-  const opacity = useSharedValue(1);
-  const dimmed = useAnimatedStyle(() => ({ opacity: opacity.get() }));
-  const dimTo = (value: number) => () => opacity.set(withTiming(value, { duration: 75 }));
   const act = disabled ? onShowSavedEstimates : onPress;
   return (
-    <Animated.View style={[styles.card, dimmed]}>
-      <Press
-        activeScale={1}
-        onPressIn={dimTo(0.9)}
-        onPressOut={dimTo(1)}
-        onPress={() => requestAnimationFrame(() => act?.())}
-        style={styles.panel}
-      >
-        <Icon name={disabled ? "folder" : "calculator"} color={Colors.background} />
-        <Text style={styles.label}>{disabled ? "Show Saved Estimates" : "See Cost Estimate"}</Text>
-        <Icon name="arrow-forward" size={20} color={Colors.background} />
-      </Press>
-    </Animated.View>
+    <FadingPress
+      onPress={() => requestAnimationFrame(() => act?.())}
+      frameStyle={styles.card}
+      style={styles.panel}
+    >
+      <Icon name={disabled ? "folder" : "calculator"} color={Colors.background} />
+      <Text style={styles.label}>{disabled ? "Show Saved Estimates" : "See Cost Estimate"}</Text>
+      <Icon name="arrow-forward" size={20} color={Colors.background} />
+    </FadingPress>
   );
 }
 

@@ -4,29 +4,41 @@ import { View } from "react-native";
 import { Easing } from "react-native-reanimated";
 import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
 import { Button } from "@/components/buttons/Button";
+import { Row } from "@/components/layout/Row";
 import { centred } from "@/components/overlays/centred";
 import { OverlayWindow } from "@/components/overlays/OverlayWindow";
 import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { AnimatedSpinner } from "./AnimatedSpinner";
-import { loadingProgress } from "./loadingProgress";
+import { loadingProgress, timeLeft } from "./loadingProgress";
 
 export type LoadingModalProps = {
   isVisible: boolean;
-  title: string;
-  subtitle: string;
-  /** Seconds that it usually takes. */
-  estimatedTime: number;
-  loadingMessages: readonly string[];
+  title?: string;
+  subtitle?: string;
+  /** How long it usually takes. */
+  estimatedTime?: number;
+  timeUnit?: "minutes" | "seconds";
+  showProgress?: boolean;
+  showTimer?: boolean;
+  /** They take turns; the last one closes. */
+  loadingMessages?: readonly string[];
+  /** Stands in their place. */
+  message?: string;
+  /** Both in milliseconds. */
+  messageCycleInterval?: number;
+  progressUpdateInterval?: number;
   isComplete?: boolean;
   /** Called once the completion has been seen. */
   onCompleteAnimationEnd?: () => void;
   /** Without it there is no cancel button. */
   onCancel?: () => void;
+  cancelButtonText?: string;
 };
 
-const completionDelay = 1000;
+const COMPLETION_DELAY = 1000;
+const plainMessages = ["Loading...", "Please wait...", "Almost done..."];
 const growing = { transition: { duration: 300, easing: Easing.out(Easing.quad) } };
 
 export const LoadingModal = ({ isVisible, ...props }: LoadingModalProps) => (
@@ -37,27 +49,36 @@ export const LoadingModal = ({ isVisible, ...props }: LoadingModalProps) => (
 );
 
 function LoadingCard({
-  title,
-  subtitle,
-  estimatedTime,
-  loadingMessages,
+  title = "Loading...",
+  subtitle = "Please wait while we process your request.",
+  estimatedTime = 3,
+  timeUnit = "minutes",
+  showProgress = true,
+  showTimer = true,
+  loadingMessages = plainMessages,
+  message,
+  messageCycleInterval = 2000,
+  progressUpdateInterval = 1000,
   isComplete = false,
   onCompleteAnimationEnd,
   onCancel,
+  cancelButtonText = "Cancel",
 }: Omit<LoadingModalProps, "isVisible">) {
-  const [seconds, setSeconds] = useState(0);
+  const [ticks, setTicks] = useState(0);
   const end = useEffectEvent(() => onCompleteAnimationEnd?.());
   useEffect(() => {
     if (isComplete) {
-      const timer = setTimeout(() => end(), completionDelay);
+      const timer = setTimeout(() => end(), COMPLETION_DELAY);
       return () => clearTimeout(timer);
     }
-    const timer = setInterval(() => setSeconds((passed) => passed + 1), 1000);
+    const timer = setInterval(() => setTicks((passed) => passed + 1), progressUpdateInterval);
     return () => clearInterval(timer);
-  }, [isComplete]);
+  }, [isComplete, progressUpdateInterval]);
 
-  const running = loadingProgress(seconds, estimatedTime, loadingMessages);
-  const { percent, message } = isComplete ? { percent: 100, message: loadingMessages.at(-1) } : running;
+  const total = estimatedTime * (timeUnit === "minutes" ? 60 : 1);
+  const { percent, message: status } = isComplete
+    ? { percent: 100, message: loadingMessages.at(-1) }
+    : loadingProgress(ticks, total, loadingMessages, messageCycleInterval / progressUpdateInterval);
   return (
     <View style={centred}>
       <AnimatedPresence
@@ -68,21 +89,28 @@ function LoadingCard({
         aria-label={title}
         style={styles.card}
       >
-        <View role="progressbar" aria-valuenow={percent} aria-label={title} style={styles.progress}>
-          <Text style={styles.percent}>{`${percent}%`}</Text>
-          <View style={styles.track}>
-            <View style={[styles.bar, { width: `${percent}%` }]} />
+        {showProgress && (
+          <View role="progressbar" aria-valuenow={percent} aria-label={title} style={styles.progress}>
+            <Row justify={showTimer ? "space-between" : "center"}>
+              {showTimer && (
+                <Text style={styles.message}>{`Estimated time remaining: ${timeLeft(ticks, total)}`}</Text>
+              )}
+              <Text style={styles.percent}>{`${percent}%`}</Text>
+            </Row>
+            <View style={styles.track}>
+              <View style={[styles.bar, { width: `${percent}%` }]} />
+            </View>
           </View>
-        </View>
+        )}
         <Text role="heading" aria-level={2} style={styles.title}>
           {title}
         </Text>
         <Text style={styles.subtitle}>{subtitle}</Text>
         <View style={styles.status}>
           <AnimatedSpinner color={Colors.gray[600]} />
-          <Text style={styles.message}>{message}</Text>
+          <Text style={styles.message}>{message ?? status}</Text>
         </View>
-        {onCancel && <Button label="Cancel" variant="neutral" size="sm" onPress={onCancel} />}
+        {onCancel && <Button label={cancelButtonText} variant="neutral" size="sm" onPress={onCancel} />}
       </AnimatedPresence>
     </View>
   );

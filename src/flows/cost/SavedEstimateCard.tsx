@@ -2,6 +2,7 @@ import { View } from "react-native";
 import { Press } from "@/components/buttons/Press";
 import { Text } from "@/components/text/Text";
 import type { SavedEstimateEntry } from "@/core/api/costTypes";
+import { formatTotal } from "@/core/utils/money";
 import { SquarePicture } from "@/flows/workspace/layers/SquarePicture";
 import { createStyles, text, view } from "@/theme/createStyles";
 
@@ -12,7 +13,9 @@ type SavedEstimateCardProps = {
 };
 
 export function SavedEstimateCard({ item, onPress, onEdit }: SavedEstimateCardProps) {
-  const total = `${item.currency || "$"} ${item.calculatedTotal?.toLocaleString() ?? "–"}`;
+  const total = Number.isFinite(item.calculatedTotal)
+    ? formatTotal(item.calculatedTotal, item.currency)
+    : "–";
   return (
     <>
       <View>

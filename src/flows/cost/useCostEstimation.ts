@@ -1,6 +1,7 @@
 // From the wish to know what an edit costs to the cost overview. It shows its own refusals and failures.
 import { useEffect, useRef, useState } from "react";
 import { estimateRenovationCost } from "@/core/api/costEstimates";
+import { logger } from "@/core/logger";
 import { navigate } from "@/core/navigation";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { unlessInline } from "@/core/utils/dataUrl";
@@ -37,10 +38,13 @@ const refusals = {
   "already-estimated": showEstimateAlreadySavedAlert,
 };
 
+/** A quick check for a saved estimate shows no window: a refusal would make it flash. */
+const SILENT_CHECK_MS = 400;
+
 export function useCostEstimation() {
   const { getState } = useAppStore();
-  const [phase, setPhase] = useState<"idle" | "requesting" | "complete">("idle");
-  /** An answer counts only while it is the one asked for: not after a cancel, a newer wish or the caller's closing. */
+  const [phase, setPhase] = useState<"idle" | "checking" | "requesting" | "complete">("idle");
+  /** An answer counts only while it is the one asked for: not after a cancel or the caller's closing. */
   const wanted = useRef<CostEstimateTarget>(undefined);
   useEffect(() => () => void (wanted.current = undefined), []);
 
@@ -48,12 +52,20 @@ export function useCostEstimation() {
     const state = getState();
     const user = selectUser(state);
     const projectId = selectWorkspaceProjectCollectionId(state);
+    const isWanted = () => wanted.current === target;
+    const isSameProject = () => selectWorkspaceProjectCollectionId(getState()) === projectId;
+    const slowCheck = setTimeout(() => isWanted() && setPhase("checking"), SILENT_CHECK_MS);
     const verdict = await validateCostEstimation(
       { selectedOutput: savedImageId, inputImageId: originalImageId, projectId },
       user,
     );
-    if (wanted.current !== target) return;
-    if (!verdict.isValid) return refusals[verdict.reason]();
+    clearTimeout(slowCheck);
+    if (!isWanted()) return;
+    if (!isSameProject()) return setPhase("idle");
+    if (!verdict.isValid) {
+      setPhase("idle");
+      return refusals[verdict.reason]();
+    }
 
     setPhase("requesting");
     const toolUsed = selectPanelSelectedToolId(state) || undefined;
@@ -70,7 +82,8 @@ export function useCostEstimation() {
       aiContext: selectEnhancedAIContext(state, savedImageId),
     };
     const costEstimate = await estimateRenovationCost(request, user, projectId);
-    if (wanted.current !== target) return;
+    if (!isWanted()) return;
+    if (!isSameProject()) return setPhase("idle");
 
     setPhase("complete");
     navigate("CostOverviewScreen", {
@@ -90,9 +103,11 @@ export function useCostEstimation() {
     });
   };
 
-  /** Never fails towards its caller. */
+  /** Never fails towards its caller, and does nothing while a run is under way. */
   const generateCostEstimate = async (given: CostEstimateTarget) => {
+    if (wanted.current) return;
     const originalImageId = given.originalImageId || selectInputImageId(getState());
+    logger.debug("Image IDs", unlessInline(given.savedImageId), unlessInline(originalImageId));
     if (!given.savedImageId || !originalImageId) return showNoChangesDetectedAlert();
     const target = (wanted.current = { ...given });
     await estimate(target, given.savedImageId, originalImageId).catch(() => {
@@ -100,6 +115,7 @@ export function useCostEstimation() {
       setPhase("idle");
       showCostEstimationErrorAlert();
     });
+    if (wanted.current === target) wanted.current = undefined;
   };
 
   const cancelCostEstimation = () => {
@@ -118,6 +134,7 @@ export function useCostEstimation() {
   return {
     generateCostEstimate,
     isGeneratingCost: phase !== "idle",
+    isCheckingSavedEstimates: phase === "checking",
     isCostGenerationComplete: phase === "complete",
     /** For the progress window, once it has shown the end. */
     handleCostGenerationComplete: () => setPhase("idle"),

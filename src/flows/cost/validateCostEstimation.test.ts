@@ -16,7 +16,8 @@ test("a saved estimate refuses its own picture only, and a failed check refuses 
   jest.spyOn(logger, "error").mockImplementation();
   const validate = (selectedOutput: string) =>
     validateCostEstimation({ selectedOutput, inputImageId: "room", projectId: "project" });
-  await askForFault({ path: "estimates", patch: { estimates: [{ afterImageId: "priced" }] }, times: 2 });
+  const estimates = [{ afterImageId: "priced", materials: [], totalCost: { min: 0, max: 0 } }];
+  await askForFault({ path: "estimates", patch: { estimates }, times: 2 });
   await askForFault({ path: "estimates", status: 500 });
   expect(await validate("priced")).toEqual({ isValid: false, reason: "already-estimated" });
   expect(await validate("fresh")).toEqual({ isValid: true });

@@ -1,0 +1,75 @@
+import { ActivityIndicator } from "react-native";
+import { Icon, type IconName } from "@/components/icons/Icon";
+import { Text } from "@/components/text/Text";
+import { FadingPress } from "@/flows/cost/FadingPress";
+import { createStyles, text, view } from "@/theme/createStyles";
+import { Colors } from "@/theme/tokenColors";
+
+const looks = {
+  primary: { backgroundColor: Colors.text, borderColor: Colors.text, color: Colors.background },
+  secondary: { backgroundColor: Colors.surface, borderColor: Colors.border, color: Colors.text },
+  disabled: { backgroundColor: Colors.disabled, borderColor: Colors.disabled, color: Colors.textTertiary },
+};
+
+type PillProps = {
+  label: string;
+  onPress?: () => void;
+  variant?: "primary" | "secondary";
+  disabled?: boolean;
+  /** A spinner takes the icon's place. */
+  isBusy?: boolean;
+};
+
+export function PillButton({
+  label,
+  onPress,
+  variant = "primary",
+  disabled,
+  isBusy,
+  icon,
+  iconRight,
+}: PillProps & { icon?: IconName; iconRight?: IconName }) {
+  const { color, ...ground } = looks[disabled ? "disabled" : variant];
+  return (
+    <FadingPress
+      accessibilityLabel={label}
+      accessibilityState={{ busy: isBusy }}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.pill, ground]}
+    >
+      {isBusy ? (
+        <ActivityIndicator aria-hidden size={20} color={color} />
+      ) : (
+        icon && <Icon name={icon} size={20} color={color} />
+      )}
+      <Text style={[styles.label, { color }]}>{label}</Text>
+      {iconRight && <Icon name={iconRight} size={20} color={color} />}
+    </FadingPress>
+  );
+}
+
+export const SaveButton = ({ showIcon = true, ...props }: PillProps & { showIcon?: boolean }) => (
+  <PillButton {...props} icon={showIcon ? "save-outline" : undefined} />
+);
+
+export const LocationPermissionButton = ({
+  showArrow = true,
+  ...props
+}: PillProps & { showArrow?: boolean }) => (
+  <PillButton {...props} iconRight={showArrow ? "arrow-forward" : undefined} />
+);
+
+const styles = createStyles(({ spacing, borderRadius, textVariants, fontFamily }) => ({
+  pill: view({
+    height: 52,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: spacing.sm,
+    paddingHorizontal: spacing.lg,
+    borderWidth: 2,
+    borderRadius: borderRadius.full,
+  }),
+  label: text({ ...textVariants.base, fontFamily: fontFamily.semibold }),
+}));

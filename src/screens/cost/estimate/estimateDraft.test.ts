@@ -1,0 +1,58 @@
+import { estimate } from "@test/estimates";
+import { openDialogs } from "@/core/overlays";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { createEstimateDraft } from "./estimateDraft";
+import { type PriceTarget, totalOf } from "./estimateEdits";
+
+jest.mock("@/core/services/analytics/trackEvent");
+
+const sofa = { kind: "material", index: 1 } as const;
+
+function typing(target: PriceTarget, text: string) {
+  jest.mocked(trackEvent).mockClear();
+  const draft = createEstimateDraft(estimate, true);
+  draft.startEditing(target);
+  draft.setTempValue(text);
+  return draft;
+}
+
+test("the tick and the blur that follows store a price once", () => {
+  const draft = typing(sofa, "12,50");
+  draft.saveEdit(sofa);
+  draft.startEditing({ kind: "permits" });
+  draft.saveEdit(sofa);
+  expect(draft.getState().edit?.target.kind).toBe("permits");
+  expect(jest.mocked(trackEvent).mock.calls).toEqual([
+    ["reno_cost_edited", { itemType: "material", itemName: "Sofa", originalCost: 1000, newCost: 12.5 }],
+  ]);
+});
+
+test("what is no amount is refused once, and dropped silently by a commit", () => {
+  const draft = typing(sofa, ".");
+  draft.saveEdit(sofa);
+  draft.saveEdit(sofa);
+  expect(openDialogs.get().map(({ message }) => message)).toEqual(["Please enter a valid cost amount."]);
+  expect(draft.getState().edit?.tempValue).toBe(".");
+  expect(draft.commitAll()).toBe(estimate);
+});
+
+test("open editors count as unsaved, and are committed together", () => {
+  expect(typing(sofa, "1000").hasUnsavedChanges()).toBe(false);
+  const draft = typing({ kind: "laborTools", index: 0, item: 0 }, "-5");
+  expect(draft.hasUnsavedChanges()).toBe(true);
+  draft.registerNotes({ isChanged: () => true, commitTempNotes: () => draft.handleNotesChange(0, "Ask") });
+  expect(draft.commitAll()?.materials[0]).toMatchObject({ notes: "Ask", laborTools: [{ edited_cost: 5 }] });
+});
+
+test("a save moves the baseline to what was sent, not to what came after", () => {
+  const permits = { kind: "permits" } as const;
+  const draft = typing(permits, "70");
+  const sent = draft.commitAll()!;
+  draft.startEditing(permits);
+  draft.setTempValue("90");
+  draft.saveEdit(permits);
+  draft.setOriginalData(sent);
+  expect(draft.hasUnsavedChanges()).toBe(true);
+  draft.revert(permits);
+  expect([draft.hasUnsavedChanges(), totalOf(draft.getState().costData!)]).toEqual([false, 1200]);
+});

@@ -1,0 +1,174 @@
+// The estimate that the overview works on, with the price being typed and what was last stored. It lives outside
+// React: every change is applied at once to the latest estimate, so that edits committed together all arrive.
+import { Keyboard } from "react-native";
+import type { CostEstimate } from "@/core/api/costTypes";
+import { readAmount } from "@/core/utils/money";
+import { showInvalidCostAlert } from "@/flows/cost/costAlerts";
+import {
+  differs,
+  isItem,
+  priceOf,
+  type PriceTarget,
+  revertPrice,
+  setLabor,
+  setNotes,
+  setPrice,
+} from "./estimateEdits";
+import {
+  trackAutoCommit,
+  trackChangesSaved,
+  trackCostEdit,
+  trackCostRevert,
+  trackNotesUpdate,
+} from "./renovationCostAnalytics";
+
+type OpenEdit = { target: PriceTarget; tempValue: string };
+
+export type DraftState = {
+  costData?: CostEstimate;
+  /** The baseline: the estimate as it came, or as it was last stored. */
+  originalCostData?: CostEstimate;
+  /** One price is typed at a time. */
+  edit?: OpenEdit;
+};
+
+/** An open notes editor keeps its own text. */
+export type OpenNotes = { isChanged: () => boolean; commitTempNotes: () => void };
+
+const keyOf = (target: PriceTarget) => Object.entries(target).sort().join();
+export const isOpenOn = (edit: OpenEdit | undefined, target: PriceTarget): edit is OpenEdit =>
+  edit !== undefined && keyOf(edit.target) === keyOf(target);
+
+/** For a tool or a supply, what is no number counts as 0. */
+const typedAmount = ({ target, tempValue }: OpenEdit) =>
+  readAmount(tempValue) ?? (isItem(target) ? 0 : undefined);
+
+export type EstimateDraft = ReturnType<typeof createEstimateDraft>;
+
+export function createEstimateDraft(initial?: CostEstimate, isStoredAlready = false) {
+  let isStored = isStoredAlready;
+  let state: DraftState = { costData: initial, originalCostData: initial };
+  const listeners = new Set<() => void>();
+  const openNotes = new Set<OpenNotes>();
+  let isComplaining = false;
+  let isCancelling = false;
+
+  function set(change: DraftState) {
+    state = { ...state, ...change };
+    listeners.forEach((listener) => listener());
+  }
+
+  function update(change: (estimate: CostEstimate) => CostEstimate) {
+    if (state.costData) set({ costData: change(state.costData) });
+  }
+
+  /** What the open editor would change. */
+  function pendingPrice() {
+    const { costData, edit } = state;
+    if (!costData || !edit) return undefined;
+    const [price, newCost] = [priceOf(costData, edit.target), typedAmount(edit)];
+    return newCost === undefined || newCost === price.amount ? undefined : { ...price, ...edit, newCost };
+  }
+
+  function closeEdit(by: "user" | "app") {
+    const pending = pendingPrice();
+    set({ edit: undefined });
+    if (!pending) return;
+    const { target, name, estimated, amount, newCost } = pending;
+    update((estimate) => setPrice(estimate, target, newCost));
+    if (isItem(target)) return;
+    const change = { itemType: target.kind, itemName: name, newCost };
+    if (by === "user") trackCostEdit({ ...change, originalCost: estimated });
+    else trackAutoCommit({ ...change, originalCost: amount });
+  }
+
+  /** The tick also takes the focus from the field: whichever comes second finds the edit closed. */
+  function saveEdit(target: PriceTarget) {
+    if (!isOpenOn(state.edit, target) || isCancelling || isComplaining) return;
+    if (typedAmount(state.edit) !== undefined) return closeEdit("user");
+    // The alert takes the focus too.
+    isComplaining = true;
+    showInvalidCostAlert(() => (isComplaining = false));
+  }
+
+  const commitInProgressEdits = () => closeEdit("app");
+
+  return {
+    getState: () => state,
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+    update,
+
+    startEditing(target: PriceTarget) {
+      if (state.edit) saveEdit(state.edit.target);
+      if (state.edit || !state.costData) return;
+      set({ edit: { target, tempValue: String(priceOf(state.costData, target).amount) } });
+    },
+    setTempValue: (tempValue: string) => set({ edit: state.edit && { ...state.edit, tempValue } }),
+    saveEdit,
+    commitInProgressEdits,
+    /** While a press that will cancel is held, the blur that it causes stores nothing. */
+    expectCancel: (isExpected: boolean) => void (isCancelling = isExpected),
+    cancelEditing() {
+      isCancelling = false;
+      set({ edit: undefined });
+      Keyboard.dismiss();
+    },
+
+    revert(target: PriceTarget) {
+      const { costData, originalCostData } = state;
+      if (!costData || !originalCostData) return;
+      const { name: itemName, estimated, amount } = priceOf(costData, target, originalCostData);
+      set({ costData: revertPrice(costData, target, originalCostData) });
+      if (isItem(target)) return;
+      trackCostRevert({ itemType: target.kind, itemName, originalCost: estimated, revertedFromCost: amount });
+    },
+
+    /** The reveal calls this late: by then a refresh may have put the line elsewhere. */
+    switchLabor(name: string, position: number, includeLabor: boolean) {
+      const lines = state.costData?.materials ?? [];
+      const index = lines[position]?.name === name ? position : lines.findIndex((line) => line.name === name);
+      // The line's tools and supplies fold away, and an open field with them.
+      if (state.edit && isItem(state.edit.target) && state.edit.target.index === index)
+        commitInProgressEdits();
+      update((estimate) => setLabor(estimate, index, includeLabor));
+    },
+
+    handleNotesChange(index: number, text: string) {
+      const materialName = state.costData?.materials[index]?.name;
+      update((estimate) => setNotes(estimate, index, text));
+      trackNotesUpdate({ materialName, notesLength: text.length, isEmpty: !text });
+    },
+    registerNotes(notes: OpenNotes) {
+      openNotes.add(notes);
+      return () => void openNotes.delete(notes);
+    },
+
+    /** Closes every editor and keeps what was typed. Returns the estimate as it then is. */
+    commitAll() {
+      commitInProgressEdits();
+      openNotes.forEach((notes) => notes.commitTempNotes());
+      return state.costData;
+    },
+
+    hasUnsavedChanges() {
+      const { costData, originalCostData } = state;
+      if (!costData || !originalCostData) return false;
+      const isTyping = Boolean(pendingPrice()) || [...openNotes].some((notes) => notes.isChanged());
+      return !isStored || isTyping || differs(costData, originalCostData);
+    },
+
+    /** Once the service has it. What was changed while the request ran stays unsaved. */
+    setOriginalData(stored: CostEstimate) {
+      isStored = true;
+      set({ originalCostData: stored });
+      trackChangesSaved({
+        materialCount: stored.materials.length,
+        hasLabor: Boolean(stored.labor),
+        hasPermits: Boolean(stored.permits),
+      });
+    },
+  };
+}

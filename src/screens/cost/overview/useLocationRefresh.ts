@@ -1,0 +1,53 @@
+import { useEffect, useRef, useState } from "react";
+import { refreshPricesWithLocation } from "@/core/api/costEstimates";
+import type { CostLocation } from "@/core/api/costTypes";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { crashReporting } from "@/core/services/crashReporting/crashReporting";
+import { showLocationRefreshErrorAlert } from "@/flows/cost/costAlerts";
+import { createLocationRefreshLoadingProps } from "@/flows/cost/loadingProps";
+import { useAppStore } from "@/store/hooks";
+import { selectUser } from "@/store/session/sessionSelectors";
+import { useDraft } from "../estimate/DraftContext";
+import { mergeRefresh } from "../estimate/estimateEdits";
+import { formatLocationString } from "../estimate/estimateSummary";
+import { messageOf, type Visit } from "./visit";
+
+/** Prices the estimate for another place. `progress` is for a `LoadingModal`. */
+export function useLocationRefresh({ projectId, toolUsed }: Visit) {
+  const draft = useDraft();
+  const { getState } = useAppStore();
+  const [phase, setPhase] = useState<"idle" | "requesting" | "complete">("idle");
+  const hasLeft = useRef(false);
+  useEffect(() => () => void (hasLeft.current = true), []);
+
+  const refresh = async (location: CostLocation) => {
+    const estimate = draft.commitAll();
+    if (!estimate) return;
+    setPhase("requesting");
+    const newLocation = formatLocationString(location);
+    try {
+      const prices = await refreshPricesWithLocation(
+        estimate.materials,
+        newLocation,
+        selectUser(getState()),
+        projectId,
+      );
+      draft.update((latest) => mergeRefresh(latest, prices));
+      trackEvent("reno_cost_location_updated_success", { projectId, newLocation, toolUsed });
+      setPhase("complete");
+    } catch (error) {
+      crashReporting.captureException(error);
+      trackEvent("reno_cost_location_update_failed", { projectId, toolUsed, error: messageOf(error) });
+      setPhase("idle");
+      if (!hasLeft.current) showLocationRefreshErrorAlert();
+    }
+  };
+
+  const progress = {
+    ...createLocationRefreshLoadingProps(),
+    isVisible: phase !== "idle",
+    isComplete: phase === "complete",
+    onCompleteAnimationEnd: () => setPhase("idle"),
+  };
+  return { refresh, progress };
+}

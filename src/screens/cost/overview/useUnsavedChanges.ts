@@ -1,0 +1,45 @@
+import { useNavigation, usePreventRemove } from "@react-navigation/native";
+import { useEffect, useRef } from "react";
+import { hideDialog } from "@/core/overlays";
+import { showUnsavedChangesAlert } from "@/flows/cost/costAlerts";
+import { useDraft } from "../estimate/DraftContext";
+import { trackChangesDiscarded } from "../estimate/renovationCostAnalytics";
+
+/** Every way off the screen asks first while something is not stored. A dismissed question is "stay". */
+export function useUnsavedChanges(save: () => Promise<boolean>, canSave: boolean) {
+  const draft = useDraft();
+  const navigation = useNavigation();
+  const question = useRef("");
+  const hasLeft = useRef(false);
+  useEffect(
+    () => () => {
+      hasLeft.current = true;
+      hideDialog(question.current);
+    },
+    [],
+  );
+
+  // Always on: only the moment itself knows of text in an open editor. A held action is not held again.
+  usePreventRemove(true, ({ data: { action } }) => {
+    const leave = () => {
+      if (!hasLeft.current) navigation.dispatch(action);
+    };
+    const saveAndLeave = async () => {
+      if (!(await save())) return;
+      // A save that was already under way lacks what has been changed since.
+      if (canSave && draft.hasUnsavedChanges()) ask();
+      else leave();
+    };
+    const discardAllChanges = () => {
+      trackChangesDiscarded({ materialCount: draft.getState().originalCostData?.materials.length ?? 0 });
+      leave();
+    };
+    function ask() {
+      hideDialog(question.current);
+      if (!hasLeft.current)
+        question.current = showUnsavedChangesAlert(() => void saveAndLeave(), discardAllChanges);
+    }
+    if (draft.hasUnsavedChanges()) ask();
+    else leave();
+  });
+}

@@ -1,0 +1,16 @@
+import type { CostOverviewParams } from "@/core/routes";
+import { imageUrlFromUnknown } from "@/core/utils/imageUrl";
+
+/** The route's parameters, of which any may be missing. */
+export type Visit = Partial<CostOverviewParams>;
+
+const addressOf = (reference?: string | null) => (reference ? imageUrlFromUnknown(reference) : undefined);
+
+/** Finds each picture's address by whatever the route knows of it. */
+export const visitOf = (params: Visit = {}): Visit => ({
+  ...params,
+  beforeImageUrl: params.beforeImageUrl || addressOf(params.originalImageId || params.originalBeforeImageUrl),
+  afterImageUrl: params.afterImageUrl || addressOf(params.savedImageId || params.savedImageUrl),
+});
+
+export const messageOf = (error: unknown) => (error instanceof Error && error.message) || "Unknown error";
