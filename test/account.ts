@@ -1,4 +1,5 @@
 // For tests that drive the real store: an account of their own, and what they ask of the local backend.
+import type { Notice } from "@backend/stores/notifications";
 import { createClient } from "@/core/api/createClient";
 import { identityHeaders } from "@/core/api/requestHeaders";
 import { config } from "@/core/config";
@@ -15,6 +16,7 @@ export async function signInAnew() {
 
 /** The next request that matches fails so, or is answered late. */
 export const askForFault = (fault: Fault) => control.post("faults", fault);
+export const notify = (notice: Notice) => control.post("notify", notice);
 export const setJobSeconds = (seconds: number) => control.post("speed", { seconds });
 /** Gives the account a past: projects, results, pictures, boards. */
 export const seed = (past: object) => control.post("seed", past);

@@ -7,16 +7,17 @@ import { storeBytes, storeFile, storeReference } from "../pictures/incoming";
 import type { StoredPicture } from "../pictures/pictureStore";
 import { ownProject, pictureById, projectOfBody } from "../projectAccess";
 import { pollJobs } from "../renderJobs";
-import { byAccount } from "../stores/accountDeletion";
 import { keepUpload, personOf } from "../stores/people";
 import {
   changeInput,
   changeProject,
+  collectionOf,
   createProject,
   findProject,
   projectAnswer,
   projectsOf,
   removeProject,
+  storedProjectsOf,
 } from "../stores/projects";
 import { spaceCatalogue } from "../catalogue/spaces";
 import { exteriorStyles, interiorStyles } from "../catalogue/styles";
@@ -89,7 +90,9 @@ projectRoutes.post("/v2/collection", async (c) => {
 projectRoutes.get("/properties", (c) => c.json({ projects: projectsOf(signedIn(c).uid) }));
 
 // Only accounts from before there were projects have collections, and none here is that old.
-projectRoutes.get("/mycollections", (c) => c.json({ collections: [] }));
+projectRoutes.get("/mycollections", (c) =>
+  c.json({ collections: storedProjectsOf(signedIn(c).uid).map(collectionOf) }),
+);
 
 projectRoutes.get("/collection", (c) => c.json(projectAnswer(ownProject(c, c.req.query("id")))));
 

@@ -29,6 +29,8 @@ const examples = () => scenes.map(({ id }) => uploadOf({ id, ...SCENE_SIZE }));
 
 export function personOf(account: Account): Person {
   const known = people.get(account.uid);
+  // An account gets its name when a sign-in is linked to it.
+  if (known) known.record.name ||= account.displayName;
   if (known) return known;
   const person: Person = { record: { name: account.displayName }, uploads: examples(), colorTones: [] };
   people.set(account.uid, person);

@@ -3,17 +3,18 @@
 import { useState } from "react";
 import { forThisAccount } from "@/core/accountData";
 import { selectPhotoFromGallery } from "@/core/device/pickImage";
-import { showFailure, showToast } from "@/core/overlays";
+import { hideToast, showFailure, showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { updateUser } from "@/store/session/accountThunks";
-import { selectUser } from "@/store/session/sessionSelectors";
+import { selectUser, selectUserName } from "@/store/session/sessionSelectors";
 import { Colors } from "@/theme/tokenColors";
 
 /** `pictureUri` is a picked file, or the empty text once the picture was removed. */
 type Edits = { displayName?: string; pictureUri?: string };
 
 const untouched: Edits = {};
+const notSaved = "Profile Not Saved";
 
 /** The service keeps an empty text as one blank. */
 const stored = (text = "") => text.trim() || " ";
@@ -21,9 +22,10 @@ const stored = (text = "") => text.trim() || " ";
 export function useProfileForm() {
   const dispatch = useAppDispatch();
   const record = useAppSelector(selectUser)?.dbData;
+  const name = useAppSelector(selectUserName);
   const [edits, setEdits] = useState(untouched);
   const [isSaving, setIsSaving] = useState(false);
-  const displayName = edits.displayName ?? record?.name?.trim() ?? "";
+  const displayName = edits.displayName ?? name;
   const edit = (change: Edits) => setEdits((before) => ({ ...before, ...change }));
 
   async function pickPicture() {
@@ -34,8 +36,9 @@ export function useProfileForm() {
   async function save() {
     if (!record || isSaving) return;
     trackEvent("profile_update_clicked");
+    hideToast(notSaved);
     setIsSaving(true);
-    const fail = forThisAccount(() => showFailure("Profile Not Saved"));
+    const fail = forThisAccount(() => showFailure(notSaved));
     const outcome = await dispatch(
       updateUser({
         displayName: stored(displayName),
@@ -47,7 +50,7 @@ export function useProfileForm() {
     setIsSaving(false);
     if (!updateUser.fulfilled.match(outcome)) return fail();
     trackEvent("profile_updated");
-    showToast({ title: "Profile updated", preset: "done", colors: { background: Colors.success[700] } });
+    showToast({ title: "Profile updated", preset: "none", colors: { background: Colors.success[700] } });
     // What was typed meanwhile is still unsaved.
     setEdits((now) => (now === edits ? untouched : now));
   }

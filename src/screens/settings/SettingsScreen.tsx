@@ -17,7 +17,12 @@ import { isOtaLaunch } from "@/core/services/updates/launch";
 import { useUnreadCount } from "@/flows/notifications/sharedNotifications";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { signOut } from "@/store/session/leaveAccount";
-import { selectIsLoggedIn, selectUser, selectYearRecapData } from "@/store/session/sessionSelectors";
+import {
+  selectIsLoggedIn,
+  selectUser,
+  selectUserName,
+  selectYearRecapData,
+} from "@/store/session/sessionSelectors";
 import { setFeedbackBottomSheetVisible } from "@/store/session/sessionSlice";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
@@ -86,8 +91,9 @@ const guestRow = link("Sign In or Create Account", () => navigate("MobileLoginSc
 
 function AccountRow() {
   const user = useAppSelector(selectUser);
+  const name = useAppSelector(selectUserName);
   if (!user || user.isAnonymous) return <MobileSettingsRow row={guestRow} />;
-  const row = link(user.dbData?.name?.trim() || "No name", () => navigate("MobileProfileScreen"), {
+  const row = link(name || "No name", () => navigate("MobileProfileScreen"), {
     description: describeAccount(user),
   });
   return <MobileSettingsRow row={row} />;

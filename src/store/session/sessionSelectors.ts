@@ -16,6 +16,9 @@ import {
 
 export const selectUser = (state: RootState) => state.session.user;
 export const selectUserId = (state: RootState) => state.session.user?.id;
+/** Empty for none. Just after a sign-in was linked, only the provider has told it. */
+export const selectUserName = ({ session: { user } }: RootState) =>
+  (user?.dbData?.name || user?.displayName || "").trim();
 /** An anonymous account is never logged in. */
 export const selectIsLoggedIn = (state: RootState) => state.session.user?.isAnonymous === false;
 /** Moderates the forum. */

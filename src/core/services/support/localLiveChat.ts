@@ -7,7 +7,7 @@ import { createList, showDialog } from "@/core/overlays";
 import type { LiveChat } from "./types";
 
 /** It has no address until the service has answered. */
-export type SupportPage = { id: "support"; title: string; address?: string };
+export type SupportPage = { id: "support"; address?: string };
 
 export const supportPages = createList<SupportPage>();
 export const closeSupportPage = () => supportPages.remove("support");
@@ -30,8 +30,8 @@ function offerEmail(draft = "") {
   });
 }
 
-async function show(title: string, view: "chat" | "help", draft?: string) {
-  const page: SupportPage = { id: "support", title };
+async function show(view: "chat" | "help", draft?: string) {
+  const page: SupportPage = { id: "support" };
   supportPages.put(page);
   const answer = await support
     .post<{ path: string }>("window", { values, view, draft }, { expect: { path: "text" } })
@@ -49,6 +49,6 @@ export const localLiveChat: LiveChat = {
     closeSupportPage();
   },
   setSessionValue: (key, value) => void (values[key] = value),
-  showChat: (draft) => void show("Chat with Plinthora", "chat", draft),
-  showHelpCentre: () => void show("Help Center", "help"),
+  showChat: (draft) => void show("chat", draft),
+  showHelpCentre: () => void show("help"),
 };

@@ -5,8 +5,10 @@ import { OverlayWindow } from "@/components/overlays/OverlayWindow";
 import { EmbeddedPage } from "@/components/pages/EmbeddedPage";
 import { closeSupportPage, type SupportPage } from "@/core/services/support/localLiveChat";
 
+const title = "Plinthora Support";
+
 /** The local live-chat service's window, over the whole app. */
-export const SupportWindow = ({ page: { title, address } }: { page: SupportPage }) => (
+export const SupportWindow = ({ page: { address } }: { page: SupportPage }) => (
   <OverlayWindow visible onRequestClose={closeSupportPage} backdropColor="white">
     <Screen>
       <HeaderRow title={title} backIcon="close" onBack={closeSupportPage} />
