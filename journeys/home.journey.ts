@@ -178,6 +178,7 @@ journey(
     await picture("new board");
     await button(page, /^Create$/).click();
     await page.getByText("Saved to Dream Home").waitFor();
+    await page.getByRole("dialog").getByRole("button", { name: "Close" }).click();
 
     await button(page, /^Saved$/).click();
     await board("Dream Home", true).waitFor();

@@ -11,6 +11,8 @@ export const configurationRoutes = new Hono<BackendEnv>();
 const flags: Record<string, string> = {
   enableUpscaledRenovation: "false",
   enableCostEstimate: "true",
+  enableCommunity: "true",
+  enableBoardCollaborator: "true",
   enableDynamicRatingCard: "true",
   errorFallbackConfig: '{"secondaryButtonAction":"feedback","secondaryButtonLabel":"Report the problem"}',
 };

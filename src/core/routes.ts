@@ -1,8 +1,9 @@
 // The names of every route. Screens and code outside screens navigate only by these.
 import type { Consultation } from "./api/consultationsApi";
 import type { CostEstimate } from "./api/costTypes";
+import type { ForumPost } from "./api/forumTypes";
 import type { ToolId } from "./api/projectTypes";
-import type { UserAsset } from "./api/sessionTypes";
+import type { UserAsset, VirtualStagingProject } from "./api/sessionTypes";
 import type { PickedImage } from "./device/pickImage";
 
 export const routes = {
@@ -158,7 +159,7 @@ export type TabName = "Home" | "Projects" | "Olvo";
 /** The parameters of every route that a navigator registers. A feature refines its own rows as it is built. */
 export type RouteParams = {
   BottomTabNavigator: { screen: TabName; params?: RouteParams[TabName] } | undefined;
-  Home: NoParams;
+  Home: { from?: string } | undefined;
   Projects: { from?: string; isRenovated?: boolean } | undefined;
   Olvo: NoParams;
 
@@ -200,7 +201,7 @@ export type RouteParams = {
   /** No screen stands behind this name yet. */
   PhotoEditScreen: NoParams;
   NewVirtualStagingPromoScreen: NoParams;
-  NewVirtualStagingScreen: { virtualStagingProject?: object; isReturning?: boolean } | undefined;
+  NewVirtualStagingScreen: { virtualStagingProject: VirtualStagingProject; isReturning?: boolean };
   MobileOneShotUploadImageScreen: { imageId?: string; width?: number; height?: number } | undefined;
   MobileOneShotUploadImageScreenModal: { imageId?: string; width?: number; height?: number } | undefined;
   ZedeVivavuScreen: { from?: string } | undefined;
@@ -226,7 +227,7 @@ export type RouteParams = {
   CreatePost: { enableAddPhoto?: boolean; enableAnonymousPost?: boolean } | undefined;
   Forum: NoParams;
   InviteCollaborators: NoParams;
-  PostDetail: { post?: object } | undefined;
+  PostDetail: { post: ForumPost };
   YearInRecapScreen: NoParams;
 
   MobileProfileScreen: NoParams;

@@ -13,7 +13,7 @@ const MobileMyProjectsScreen = lazyComponent(
   () => import("@/screens/projects/MobileMyProjectsScreen"),
   "MobileMyProjectsScreen",
 );
-const BoardsScreen = lazyComponent(() => import("@/screens/boards/BoardsScreen"), "BoardsScreen");
+const BoardsScreen = lazyComponent(() => import("@/screens/boards/boardScreens"), "BoardsScreen");
 const ProjectsTab = () => <MobileMyProjectsScreen boards={<BoardsScreen fromTab />} />;
 const DesignConsultationScreen = lazyComponent(
   () => import("@/screens/consultations/consultationScreens"),

@@ -28,9 +28,15 @@ export const mainScreens: ScreenEntry[] = [
   { name: "BottomTabNavigator", component: BottomTabNavigator },
   {
     name: "OnboardingNavigator",
-    component: lazyComponent(() => import("@/screens/onboarding/WelcomeScreen"), "WelcomeScreen"),
+    component: lazyComponent(() => import("@/screens/onboarding/OnboardingNavigator"), "OnboardingNavigator"),
   },
-  { name: "MobileIntroNavigator", component: unbuiltScreen("MobileIntroNavigator") },
+  {
+    name: "MobileIntroNavigator",
+    component: lazyComponent(
+      () => import("@/screens/onboarding/earlier/earlierOnboarding"),
+      "IntroNavigator",
+    ),
+  },
   { name: "MobileStepsNavigator", component: StepsNavigator },
   {
     name: "BlogDeepLinkLoadingScreen",
@@ -92,11 +98,14 @@ export const workspaceScreens: ScreenEntry[] = [
 
 const loadStaging = () => import("@/screens/virtualStaging/stagingScreens");
 
+const loadChat = () => import("@/screens/chat/chatScreens");
+const loadDescribe = () => import("@/screens/describe/describeScreens");
+
 export const toolScreens: ScreenEntry[] = [
-  { name: "DesignerGptScreen", component: unbuiltScreen("DesignerGptScreen") },
-  { name: "DescribeResultsScreen", component: unbuiltScreen("DescribeResultsScreen") },
-  { name: "DescribeScreen", component: unbuiltScreen("DescribeScreen") },
-  { name: "DesignerGptChatScreen", component: unbuiltScreen("DesignerGptChatScreen") },
+  { name: "DesignerGptScreen", component: lazyComponent(loadChat, "DesignerGptScreen") },
+  { name: "DescribeResultsScreen", component: lazyComponent(loadDescribe, "DescribeResultsScreen") },
+  { name: "DescribeScreen", component: lazyComponent(loadDescribe, "DescribeScreen") },
+  { name: "DesignerGptChatScreen", component: lazyComponent(loadChat, "DesignerGptChatScreen") },
   { name: "ExploreColorScreen", component: lazyComponent(loadEditor, "ExploreColorScreen"), options: modal },
   {
     name: "FloorPlanScreen",
@@ -134,10 +143,17 @@ export const toolScreens: ScreenEntry[] = [
       "VisualSearchPromoModalScreen",
     ),
   },
-  { name: "VisualSearchScreen", component: unbuiltScreen("VisualSearchScreen") },
+  {
+    name: "VisualSearchScreen",
+    component: lazyComponent(
+      () => import("@/screens/visualSearch/MobilePoductSearchModal"),
+      "MobilePoductSearchModal",
+    ),
+  },
 ];
 
 const loadBoards = () => import("@/screens/boards/boardScreens");
+const loadForum = () => import("@/screens/forum/forumScreens");
 
 export const socialScreens: ScreenEntry[] = [
   {
@@ -163,12 +179,12 @@ export const socialScreens: ScreenEntry[] = [
   },
   {
     name: "CreatePost",
-    component: unbuiltScreen("CreatePost"),
+    component: lazyComponent(loadForum, "CreatePost"),
     options: { ...fromBottom, animationDuration: 230 },
   },
-  { name: "Forum", component: unbuiltScreen("Forum") },
+  { name: "Forum", component: lazyComponent(loadForum, "Forum") },
   { name: "InviteCollaborators", component: lazyComponent(loadBoards, "InviteCollaborators") },
-  { name: "PostDetail", component: unbuiltScreen("PostDetail") },
+  { name: "PostDetail", component: lazyComponent(loadForum, "PostDetail") },
   {
     name: "YearInRecapScreen",
     component: lazyComponent(() => import("@/screens/recap/recapScreens"), "YearInRecapScreen"),

@@ -1,12 +1,11 @@
+import { elapsedSince } from "./elapsed";
 import { counted } from "./text";
 
 /** How long ago, in words. No text for a time that is missing or cannot be read; "Just now" for one to come. */
 export function formatDate(time: Date | string | null | undefined, now = Date.now()) {
-  const then = time ? new Date(time).getTime() : NaN;
-  if (Number.isNaN(then)) return "";
-  const minutes = Math.floor((now - then) / 60_000);
-  const hours = Math.floor(minutes / 60);
-  const days = Math.floor(hours / 24);
+  const age = elapsedSince(time, now);
+  if (!age) return "";
+  const { minutes, hours, days } = age;
   const weeks = Math.floor(days / 7);
   const months = Math.floor(days / 30);
   if (minutes < 1) return "Just now";

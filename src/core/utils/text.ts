@@ -6,3 +6,6 @@ export const titleCaseText = (text: string) =>
 
 /** "1 project", "2 projects". */
 export const counted = (count: number, noun: string) => `${count} ${noun}${count === 1 ? "" : "s"}`;
+
+/** A name's first sign as a capital, whole even when it is an emoji. */
+export const initialOf = ([first = ""]: string) => first.toUpperCase();

@@ -20,13 +20,13 @@ import {
   selectSelectedAssetId,
   selectSuggestedNames,
 } from "@/store/board/boardSelectors";
-import type { Board } from "@/store/board/boardState";
+import type { Board } from "@/core/api/boardTypes";
 import { createPinAsyncThunk, deletePinAsyncThunk, getBoardsAsyncThunk } from "@/store/board/boardThunks";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { createStyles, image, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { checkSavedBoards, pinOf } from "./boardList";
-import { confirmOnBoard, warnOfBoardFailure } from "./boardNotices";
+import { confirmOnBoard, succeeds } from "./boardNotices";
 import { BoardImage } from "./components/BoardImage";
 import { BoardRow, COVER_SIZE } from "./components/BoardRow";
 import { BoardsNotLoaded } from "./components/BoardsNotLoaded";
@@ -51,16 +51,14 @@ export function BoardSelectionScreen() {
     trackEvent("delete_pin");
     close();
     confirmOnBoard(`Removed from ${board.name}`);
-    const outcome = await dispatch(
-      deletePinAsyncThunk({ boardId: board.board_id, pin: pinOf(board, assetId) }),
-    );
-    if (deletePinAsyncThunk.rejected.match(outcome)) warnOfBoardFailure("Image Not Removed");
+    const removal = dispatch(deletePinAsyncThunk({ boardId: board.board_id, pin: pinOf(board, assetId) }));
+    await succeeds(removal, "Image Not Removed");
   }
 
   async function putOn(board: Board) {
     trackEvent("board_selection_clicked");
-    const outcome = await dispatch(createPinAsyncThunk({ boardId: board.board_id }));
-    if (createPinAsyncThunk.rejected.match(outcome)) return warnOfBoardFailure("Image Not Saved");
+    if (!(await succeeds(dispatch(createPinAsyncThunk({ boardId: board.board_id })), "Image Not Saved")))
+      return;
     confirmOnBoard(`Saved to ${board.name}`);
     close();
   }
@@ -101,7 +99,8 @@ export function BoardSelectionScreen() {
           renderItem={({ item }) => rowOf(item)}
           ListHeaderComponent={
             <>
-              <View style={styles.head}>{defaultBoard ? rowOf(defaultBoard) : <BoardsNotLoaded />}</View>
+              <BoardsNotLoaded />
+              <View style={styles.head}>{defaultBoard && rowOf(defaultBoard)}</View>
               {otherBoards.length > 0 && <Text style={styles.section}>Your Boards</Text>}
             </>
           }

@@ -1,28 +1,30 @@
-import { StackActions, useNavigation } from "@react-navigation/native";
+import { useNavigation } from "@react-navigation/native";
 import { FlashList, type FlashListRef } from "@shopify/flash-list";
 import { useEffect, useRef, useState } from "react";
-import { View } from "react-native";
-import { Button } from "@/components/buttons/Button";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Row } from "@/components/layout/Row";
 import { Screen } from "@/components/layout/Screen";
 import { useTabBarSpace } from "@/components/layout/tabBarSpace";
 import { TextField } from "@/components/fields/TextField";
 import { navigate } from "@/core/navigation";
-import { showDialog } from "@/core/overlays";
 import { routes } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { selectBoards } from "@/store/board/boardSelectors";
 import { setSelectedBoardId } from "@/store/board/boardSlice";
-import type { Board } from "@/store/board/boardState";
+import type { Board } from "@/core/api/boardTypes";
 import { deleteBoardsAsyncThunk, getBoardsAsyncThunk } from "@/store/board/boardThunks";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { createStyles, view } from "@/theme/createStyles";
 import { boardsNamed, getSortedBoards, SortId } from "./boardList";
-import { warnOfBoardFailure } from "./boardNotices";
+import { succeeds } from "./boardNotices";
 import { BoardCard } from "./components/BoardCard";
 import { BoardsNotLoaded } from "./components/BoardsNotLoaded";
+import { GRID_MARGIN } from "./components/GridCard";
+import { SelectionControls } from "./components/SelectionControls";
 import { SortButton } from "./components/SortButton";
+import { useSelection } from "./components/useSelection";
+
+const question = { title: "Delete Boards", message: "Are you sure you want to delete these boards?" };
 
 export function BoardsScreen({ fromTab = false }: { fromTab?: boolean }) {
   const dispatch = useAppDispatch();
@@ -32,8 +34,7 @@ export function BoardsScreen({ fromTab = false }: { fromTab?: boolean }) {
   const grid = useRef<FlashListRef<Board>>(null);
   const [search, setSearch] = useState("");
   const [sortId, setSortId] = useState<SortId>(SortId.NEW);
-  /** The boards chosen for deletion; absent while the user is not choosing. */
-  const [selection, setSelection] = useState<string[]>();
+  const selection = useSelection(boards.map(({ board_id }) => board_id));
 
   useEffect(() => {
     trackEvent("my_boards_viewed");
@@ -41,20 +42,15 @@ export function BoardsScreen({ fromTab = false }: { fromTab?: boolean }) {
   }, [dispatch]);
 
   function onBoardPress({ board_id }: Board) {
-    if (selection) {
-      const others = selection.filter((id) => id !== board_id);
-      return setSelection(others.length < selection.length ? others : [...selection, board_id]);
-    }
+    if (selection.ids) return selection.toggle(board_id);
     trackEvent("board_clicked");
     dispatch(setSelectedBoardId(board_id));
     navigate(routes.boardDetailScreen);
   }
 
-  async function deleteBoards(boardIds: string[]) {
+  function deleteBoards(boardIds: string[]) {
     trackEvent("delete_boards");
-    setSelection(undefined);
-    const outcome = await dispatch(deleteBoardsAsyncThunk(boardIds));
-    if (deleteBoardsAsyncThunk.rejected.match(outcome)) warnOfBoardFailure("Boards Not Deleted");
+    void succeeds(dispatch(deleteBoardsAsyncThunk(boardIds)), "Boards Not Deleted");
   }
 
   function sortBy(id: SortId) {
@@ -64,15 +60,9 @@ export function BoardsScreen({ fromTab = false }: { fromTab?: boolean }) {
 
   return (
     <Screen edges={fromTab ? ["left"] : undefined}>
-      <SelectionControls selection={selection} onChange={setSelection} onDelete={deleteBoards} />
+      <SelectionControls selection={selection} question={question} onDelete={deleteBoards} />
       <Row gap={8} style={styles.search}>
-        {!fromTab && (
-          <IconButton
-            icon="chevron-left"
-            label="Back"
-            onPress={() => navigation.dispatch(StackActions.pop(3))}
-          />
-        )}
+        {!fromTab && <IconButton icon="chevron-left" label="Back" onPress={navigation.goBack} />}
         <TextField
           icon="search"
           placeholder="Search your boards"
@@ -90,60 +80,16 @@ export function BoardsScreen({ fromTab = false }: { fromTab?: boolean }) {
         keyboardShouldPersistTaps="handled"
         maintainVisibleContentPosition={{ disabled: true }}
         renderItem={({ item }) => (
-          <BoardCard board={item} isChosen={selection?.includes(item.board_id)} onPress={onBoardPress} />
+          <BoardCard board={item} isChosen={selection.ids?.includes(item.board_id)} onPress={onBoardPress} />
         )}
-        ListEmptyComponent={BoardsNotLoaded}
-        contentContainerStyle={{ paddingHorizontal: 12, paddingBottom: fromTab ? tabBarSpace : 0 }}
+        ListHeaderComponent={BoardsNotLoaded}
+        contentContainerStyle={{ paddingHorizontal: GRID_MARGIN, paddingBottom: fromTab ? tabBarSpace : 0 }}
       />
     </Screen>
   );
 }
 
-type SelectionControlsProps = {
-  selection?: string[];
-  onChange: (selection?: string[]) => void;
-  onDelete: (boardIds: string[]) => void;
-};
-
-function SelectionControls({ selection, onChange, onDelete }: SelectionControlsProps) {
-  const askToDelete = (boardIds: string[]) =>
-    showDialog({
-      title: "Delete Boards",
-      message: "Are you sure you want to delete these boards?",
-      buttons: [
-        { text: "Cancel", style: "cancel" },
-        { text: "Delete", style: "destructive", onPress: () => onDelete(boardIds) },
-      ],
-    });
-
-  return (
-    <View style={styles.controls}>
-      {selection ? (
-        <>
-          <Button label="Cancel" variant="neutral" size="sm" onPress={() => onChange(undefined)} />
-          <Button
-            label="Delete"
-            icon="trash"
-            variant="dangerSoft"
-            size="sm"
-            disabled={!selection.length}
-            onPress={() => askToDelete(selection)}
-          />
-        </>
-      ) : (
-        <Button label="Select" variant="neutral" size="sm" onPress={() => onChange([])} style={styles.end} />
-      )}
-    </View>
-  );
-}
-
 const styles = createStyles((theme) => ({
-  controls: view({
-    flexDirection: "row",
-    justifyContent: "space-between",
-    paddingHorizontal: theme.spacing.lg,
-  }),
-  end: view({ marginLeft: "auto" }),
   search: view({ paddingHorizontal: theme.spacing.lg, paddingVertical: theme.spacing.base }),
   field: view({ flex: 1 }),
 }));

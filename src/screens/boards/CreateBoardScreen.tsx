@@ -21,7 +21,7 @@ import {
 import { createBoardAsyncThunk } from "@/store/board/boardThunks";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { createStyles, text, view } from "@/theme/createStyles";
-import { confirmOnBoard, warnOfBoardFailure } from "./boardNotices";
+import { confirmOnBoard, succeeds } from "./boardNotices";
 import { BoardImage } from "./components/BoardImage";
 
 export function CreateBoardScreen() {
@@ -36,8 +36,8 @@ export function CreateBoardScreen() {
 
   async function create() {
     trackEvent("create_board_clicked");
-    const outcome = await dispatch(createBoardAsyncThunk({ name, privacy: isSecret ? "private" : "public" }));
-    if (createBoardAsyncThunk.rejected.match(outcome)) return warnOfBoardFailure("Board Not Created");
+    const creation = dispatch(createBoardAsyncThunk({ name, privacy: isSecret ? "private" : "public" }));
+    if (!(await succeeds(creation, "Board Not Created"))) return;
     // Whoever went back meanwhile would lose two other screens.
     if (navigation.isFocused()) navigation.dispatch(StackActions.pop(2));
     confirmOnBoard(`Saved to ${name}`);

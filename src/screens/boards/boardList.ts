@@ -1,6 +1,7 @@
 // The order of the user's boards, and the words under each.
+import { elapsedSince } from "@/core/utils/elapsed";
 import { counted } from "@/core/utils/text";
-import type { Board } from "@/store/board/boardState";
+import type { Board, BoardPin } from "@/core/api/boardTypes";
 
 export const SortId = { AtoZ: "aToZ", OLD: "old", NEW: "new" } as const;
 export type SortId = (typeof SortId)[keyof typeof SortId];
@@ -24,6 +25,8 @@ export const getSortedBoards = (boards: readonly Board[], sortId: SortId) => [..
 export const boardsNamed = (boards: readonly Board[], start: string) =>
   boards.filter(({ name }) => name.toLowerCase().startsWith(start.toLowerCase()));
 
+export const pictureOfPin = ({ asset, asset_id }: BoardPin) => asset?.asset_id ?? asset_id ?? "";
+
 export const pinOf = (board: Board | undefined, assetId: string) =>
   board?.pins?.find(({ asset }) => asset?.asset_id === assetId);
 
@@ -40,11 +43,9 @@ export const getPinsText = ({ pins }: Board) => (pins ? counted(pins.length, "id
 
 /** "42s", "5m", "3h" or "12d". */
 export function getTimeAgo(time: string, now = Date.now()) {
-  // The server's clock may be ahead of this one.
-  const seconds = Math.max(0, Math.floor((now - Date.parse(time)) / 1000));
-  if (Number.isNaN(seconds)) return "";
-  if (seconds < 60) return `${seconds}s`;
-  if (seconds < 3600) return `${Math.floor(seconds / 60)}m`;
-  if (seconds < 86_400) return `${Math.floor(seconds / 3600)}h`;
-  return `${Math.floor(seconds / 86_400)}d`;
+  const age = elapsedSince(time, now);
+  if (!age) return "";
+  if (age.minutes < 1) return `${age.seconds}s`;
+  if (age.hours < 1) return `${age.minutes}m`;
+  return age.days < 1 ? `${age.hours}h` : `${age.days}d`;
 }

@@ -1,4 +1,4 @@
-import { createListenerMiddleware, isFulfilled } from "@reduxjs/toolkit";
+import { createListenerMiddleware, isFulfilled, isRejected } from "@reduxjs/toolkit";
 import type { AppDispatch, RootState } from "../rootState";
 import { setInviteBoardId, setSelectedAssetId } from "./boardSlice";
 import {
@@ -6,9 +6,12 @@ import {
   createPinAsyncThunk,
   deleteBoardsAsyncThunk,
   deletePinAsyncThunk,
+  deletePinsAsyncThunk,
+  getBoardAsyncThunk,
   getBoardsAsyncThunk,
   getBoardSuggestions,
 } from "./boardThunks";
+import { reasonOf } from "./createBoardThunk";
 
 export const boardMiddlewareListener = createListenerMiddleware();
 export const startListeningBoardState = boardMiddlewareListener.startListening.withTypes<
@@ -33,5 +36,16 @@ startListeningBoardState({
     deletePinAsyncThunk,
     deleteBoardsAsyncThunk,
   ),
+  effect: (_, { dispatch }) => void dispatch(getBoardsAsyncThunk()),
+});
+
+startListeningBoardState({
+  actionCreator: deletePinsAsyncThunk.fulfilled,
+  effect: ({ meta }, { dispatch }) => void dispatch(getBoardAsyncThunk({ boardId: meta.arg.boardId })),
+});
+
+// After a refusal the rights or the pins on screen are most likely out of date.
+startListeningBoardState({
+  predicate: (action) => isRejected(action) && reasonOf(action.error) !== undefined,
   effect: (_, { dispatch }) => void dispatch(getBoardsAsyncThunk()),
 });

@@ -1,28 +1,4 @@
-// The user's boards: named collections of pictures, kept on the server and shared with collaborators.
-export type BoardRole = "owner" | "editor" | "viewer";
-
-export type BoardMember = { id: number | string; user_id: string; role: BoardRole; user: { name: string } };
-
-export type BoardPin = {
-  pin_id: string;
-  asset?: { asset_id: string };
-  asset_id?: string;
-  note?: string;
-  updated_at: string;
-  metadata?: Record<string, unknown>;
-};
-
-export type Board = {
-  board_id: string;
-  name: string;
-  description?: string;
-  collaborator_role?: Exclude<BoardRole, "owner">;
-  /** Can never be deleted. */
-  is_default?: boolean;
-  pins?: BoardPin[];
-  members?: BoardMember[];
-  updated_at: string;
-};
+import type { Board } from "@/core/api/boardTypes";
 
 /** Where the picture about to be saved comes from; empty while nothing was set. */
 export type BoardSource = "feed" | "project" | "copilot" | "create_space" | "old_workspace" | "";
@@ -33,8 +9,10 @@ export type BoardState = {
   selectedAssetId?: string;
   suggestedNames: string[];
   loading: boolean;
-  /** The list is empty because it did not come. */
+  /** The latest load of the list failed. */
   loadFailed?: boolean;
+  /** The one load of the list whose answer still counts. */
+  listRequestId?: string;
   source: BoardSource;
   /** A board just created, for which the invitation sheet is offered. */
   invite?: { boardId: string };

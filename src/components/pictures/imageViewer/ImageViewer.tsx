@@ -35,7 +35,14 @@ export type ImageViewerProps = {
 
 const ignore = () => undefined;
 
-export function ImageViewer({ uris, hidesPosition, onClose, onOptions, onLongPress = ignore, controls }: ImageViewerProps) {
+export function ImageViewer({
+  uris,
+  hidesPosition,
+  onClose,
+  onOptions,
+  onLongPress = ignore,
+  controls,
+}: ImageViewerProps) {
   const { width, height } = useWindowDimensions();
   const screen = { width, height };
   const { top } = useSafeAreaInsets();
@@ -95,9 +102,11 @@ export function ImageViewer({ uris, hidesPosition, onClose, onOptions, onLongPre
         </GestureDetector>
         {controls ?? (
           <View style={[styles.header, { top }]}>
-            <Text style={styles.position}>
-              {count && index + 1} / {count}
-            </Text>
+            {!hidesPosition && (
+              <Text style={styles.position}>
+                {count && index + 1} / {count}
+              </Text>
+            )}
             <IconButton
               icon="ellipsis-horizontal"
               label="Image options"

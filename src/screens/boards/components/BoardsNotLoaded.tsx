@@ -6,7 +6,7 @@ import { getBoardsAsyncThunk } from "@/store/board/boardThunks";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { createStyles, text, view } from "@/theme/createStyles";
 
-/** Tells a list that did not come from an empty one; nothing otherwise. */
+/** Says so when the latest list did not come; nothing otherwise. */
 export function BoardsNotLoaded() {
   const dispatch = useAppDispatch();
   if (!useAppSelector(selectBoardsLoadFailed)) return null;

@@ -1,0 +1,67 @@
+// The community forum: one public board of posts.
+import { service } from "./clients";
+import { appendFile } from "./filePart";
+import type { ForumPage, ForumPost } from "./forumTypes";
+import { optional, type Shape } from "./shape";
+
+const FORUM = "forum/home_design_decor_forum";
+
+const pictures = optional([{ asset: { asset_id: "text" } }]);
+const postShape: Shape = {
+  forum_id: "text",
+  post_id: "text",
+  content: "text",
+  assets: pictures,
+  likes: optional(["record"]),
+  comments: optional([{ comment_id: "text", content: "text", assets: pictures }]),
+};
+
+const pathOf = ({ forum_id, post_id }: ForumPost) => `forum/${forum_id}/post/${post_id}`;
+
+/** A text with pictures of the device, and stored ones of the user's own. */
+export type Writing = { content: string; files: { uri: string; fileName?: string }[]; assetIds: string[] };
+
+async function formOf({ content, files, assetIds }: Writing) {
+  const form = new FormData();
+  form.append("content", content);
+  for (const { uri, fileName } of files) await appendFile(form, "images", uri, fileName || "image.jpg");
+  if (assetIds.length) form.append("asset_ids", JSON.stringify(assetIds));
+  return form;
+}
+
+/** The first page, or the one that follows `last`. */
+export async function getForumPage(last?: ForumPost) {
+  const params = { last_post_id: last?.post_id, last_post_date: last?.created_at };
+  return (await service.get<ForumPage>(FORUM, { params, expect: { posts: [postShape] } })).data;
+}
+
+export async function createForumPost(writing: Writing, isAnonymous: boolean) {
+  const form = await formOf(writing);
+  if (isAnonymous) form.append("is_anonymous", "true");
+  await service.post(`${FORUM}/post`, form);
+}
+
+export const getForumPost = async (post: ForumPost) =>
+  (await service.get<ForumPost>(pathOf(post), { expect: postShape })).data;
+
+/** The same request likes and unlikes. An answer need not carry the post. */
+export const toggleForumLike = async (post: ForumPost) =>
+  (
+    await service.post<ForumPost | null | undefined>(`${pathOf(post)}/like`, undefined, {
+      expect: optional(postShape),
+    })
+  ).data;
+
+export async function addForumComment(post: ForumPost, writing: Writing) {
+  const form = await formOf(writing);
+  return (
+    await service.post<ForumPost | null | undefined>(`${pathOf(post)}/comment`, form, {
+      expect: optional(postShape),
+    })
+  ).data;
+}
+
+/** Any content in the answer means that it is gone. */
+export async function deleteForumPost(post: ForumPost) {
+  await service.delete(pathOf(post), { expect: Boolean });
+}

@@ -1,0 +1,10 @@
+/**
+ * The whole seconds, minutes, hours and days since a time; nothing for what is no time. Never below zero, since the
+ * server's clock may be ahead of this one.
+ */
+export function elapsedSince(time: Date | string | number | null | undefined, now = Date.now()) {
+  const milliseconds = Math.max(0, now - new Date(time ?? NaN).getTime());
+  if (Number.isNaN(milliseconds)) return undefined;
+  const whole = (unit: number) => Math.floor(milliseconds / unit);
+  return { seconds: whole(1000), minutes: whole(60_000), hours: whole(3_600_000), days: whole(86_400_000) };
+}

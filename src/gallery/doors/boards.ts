@@ -1,0 +1,30 @@
+import { navigate } from "@/core/navigation";
+import { setSelectedAssetId, setSource } from "@/store/board/boardSlice";
+import { setShowCollaborateSheet } from "@/store/session/sessionSlice";
+import type { Door } from "../door";
+
+const past = { projects: 0, boards: 2 };
+
+const saving = (room: string): Door => ({
+  name: `Save a ${room} to a board`,
+  past,
+  open: ({ dispatch }) => {
+    dispatch(setSource("feed"));
+    dispatch(setSelectedAssetId(`scene_${room}_style_bohemian`));
+    navigate("BoardSelectionScreen");
+  },
+});
+
+export const doors: Door[] = [
+  {
+    name: "Announcement of boards",
+    past,
+    open: ({ dispatch }) => {
+      // The sheet takes a screen with it when it closes.
+      navigate("BoardsScreen");
+      dispatch(setShowCollaborateSheet(true));
+    },
+  },
+  saving("bedroom"),
+  saving("kitchen"),
+];

@@ -1,0 +1,44 @@
+import { useState } from "react";
+import { Row } from "@/components/layout/Row";
+import { PopIn } from "@/components/motion/PopIn";
+import { Picture } from "@/components/pictures/Picture";
+import { Text } from "@/components/text/Text";
+import type { BoardPin } from "@/core/api/boardTypes";
+import { createStyles, image, text, view } from "@/theme/createStyles";
+import { getTimeAgo, pictureOfPin } from "../boardList";
+import { GridCard, useCardPictureSize } from "../components/GridCard";
+
+type PinCardProps = {
+  pin: BoardPin;
+  /** From 1. */
+  position: number;
+  /** The first cards fade in one after the other. */
+  waitsItsTurn: boolean;
+  isChosen?: boolean;
+  onPress: () => void;
+};
+
+export function PinCard({ pin, position, waitsItsTurn, isChosen, onPress }: PinCardProps) {
+  const size = useCardPictureSize();
+  const [delay] = useState(waitsItsTurn ? position * 100 : 0);
+  return (
+    <PopIn from={{}} delay={delay}>
+      <GridCard label={pin.note || `Idea ${position}`} isChosen={isChosen} onPress={onPress}>
+        <Picture source={pictureOfPin(pin)} size="original" style={[styles.picture, size]} />
+        <Row gap={8} style={styles.caption}>
+          <Text numberOfLines={1} style={styles.note}>
+            {pin.note}
+          </Text>
+          <Text style={styles.age}>{getTimeAgo(pin.updated_at)}</Text>
+        </Row>
+      </GridCard>
+    </PopIn>
+  );
+}
+
+const styles = createStyles(({ spacing, colors, textVariants }) => ({
+  picture: image({ borderRadius: 12 }),
+  caption: view({ paddingHorizontal: spacing.xs, paddingTop: spacing.xs2 }),
+  note: text({ flex: 1, fontSize: 13 }),
+  age: text({ ...textVariants.xs, color: colors.textSecondary }),
+}));

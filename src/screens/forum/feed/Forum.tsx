@@ -1,0 +1,99 @@
+import { useFocusEffect, useNavigation } from "@react-navigation/native";
+import { FlashList } from "@shopify/flash-list";
+import { ActivityIndicator, Platform, View } from "react-native";
+import { iconAssets } from "@/assets/icons";
+import { Button } from "@/components/buttons/Button";
+import { IconButton } from "@/components/buttons/IconButton";
+import { Row } from "@/components/layout/Row";
+import { Screen } from "@/components/layout/Screen";
+import { Picture } from "@/components/pictures/Picture";
+import { Text } from "@/components/text/Text";
+import { navigate } from "@/core/navigation";
+import { routes } from "@/core/routes";
+import { createStyles, image, text, view } from "@/theme/createStyles";
+import { Colors } from "@/theme/tokenColors";
+import { postStyles } from "../post/postStyles";
+import { ComposeCard } from "./ComposeCard";
+import { ForumIntro } from "./ForumIntro";
+import { Post } from "./Post";
+import { useForumPosts } from "./useForumPosts";
+
+export function Forum() {
+  const navigation = useNavigation();
+  const { posts, load, reload, loadMore, replace } = useForumPosts();
+  useFocusEffect(reload);
+  const isReloading = Boolean(load?.isFirstPage && !load.hasFailed);
+  // A browser draws no pull indicator.
+  const showsSpinner = load && !load.hasFailed && (!load.isFirstPage || Platform.OS === "web");
+
+  return (
+    <Screen>
+      <View style={postStyles.column}>
+        <Row justify="space-between" style={styles.header}>
+          <IconButton icon="chevron-left" label="Back" iconSize={24} onPress={navigation.goBack} />
+          <Row gap={8}>
+            <Picture source={iconAssets.NewIcon} style={styles.logo} />
+            <Text role="heading" aria-level={1} style={styles.title}>
+              Plinthora Community
+            </Text>
+          </Row>
+          <View style={styles.balance} />
+        </Row>
+        <FlashList
+          data={posts}
+          keyExtractor={({ post_id }) => post_id}
+          getItemType={({ assets }) => (assets?.length ? "picture" : "text")}
+          maintainVisibleContentPosition={{ disabled: true }}
+          refreshing={isReloading}
+          onRefresh={reload}
+          onEndReached={loadMore}
+          renderItem={({ item }) => (
+            <Post
+              post={item}
+              onPostPress={() => navigate(routes.postDetail, { post: item })}
+              onPostUpdate={replace}
+            />
+          )}
+          ListHeaderComponent={
+            <>
+              <ComposeCard />
+              <Text role="heading" aria-level={2} style={[styles.title, styles.section]}>
+                New Posts
+              </Text>
+              {load?.hasFailed && load.isFirstPage && (
+                <NotLoaded words="The posts could not be loaded" onRetry={reload} />
+              )}
+            </>
+          }
+          ListFooterComponent={
+            <View style={styles.footer}>
+              {showsSpinner && <ActivityIndicator accessibilityLabel="Loading" color={Colors.secondary} />}
+              {load?.hasFailed && !load.isFirstPage && (
+                <NotLoaded words="More posts could not be loaded" onRetry={loadMore} />
+              )}
+            </View>
+          }
+        />
+      </View>
+      <ForumIntro />
+    </Screen>
+  );
+}
+
+const NotLoaded = ({ words, onRetry }: { words: string; onRetry: () => void }) => (
+  <Row role="alert" gap={12} style={styles.failure}>
+    <Text style={[postStyles.content, styles.reason]}>{words}</Text>
+    <Button label="Try again" variant="soft" size="sm" onPress={onRetry} />
+  </Row>
+);
+
+const styles = createStyles(({ spacing, fontFamily }) => ({
+  header: view({ height: 56, paddingHorizontal: spacing.sm }),
+  logo: image({ width: 30, height: 30, borderRadius: 8 }),
+  title: text({ fontSize: 17, lineHeight: 24, fontFamily: fontFamily.semibold }),
+  balance: view({ width: 40 }),
+  section: text({ paddingHorizontal: spacing.lg, paddingTop: spacing.base }),
+  footer: view({ minHeight: 72, justifyContent: "center" }),
+  failure: view({ padding: spacing.lg }),
+  reason: text({ flex: 1 }),
+}));

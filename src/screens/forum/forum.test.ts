@@ -1,0 +1,60 @@
+import { act, renderHook } from "@testing-library/react";
+import * as forumApi from "@/core/api/forumApi";
+import type { ForumPage, ForumPost } from "@/core/api/forumTypes";
+import { useForumPosts } from "./feed/useForumPosts";
+import { isLikedBy, likesSummary, toggleLike } from "./post/likes";
+
+jest.mock("@/core/api/forumApi");
+
+const postOf = (post_id: string, ...likerIds: string[]): ForumPost => ({
+  forum_id: "forum",
+  post_id,
+  content: "",
+  likes: likerIds.map((user_id) => ({ user_id, like_id: user_id })),
+});
+
+test.each([
+  [[], ""],
+  [["a", "b", "c"], "👍 3"],
+  [["me"], "👍 You"],
+  [["a", "me"], "👍 You and 1 other"],
+  [["a", "me", "b"], "👍 You and 2 others"],
+])("the likes of %j read '%s'", (likerIds, summary) => {
+  expect(likesSummary(postOf("1", ...likerIds), "me")).toBe(summary);
+});
+
+test.each([
+  ["both fail", [false, false], false],
+  ["the first fails", [false, true], true],
+  ["the second fails", [true, false], true],
+])("after two quick likes of which %s, the card shows what the server has", async (_, outcomes, isLiked) => {
+  for (const succeeds of outcomes)
+    jest
+      .mocked(forumApi.toggleForumLike)
+      .mockImplementationOnce(() =>
+        succeeds ? Promise.resolve(postOf("1", "me")) : Promise.reject(new Error()),
+      );
+  let shown = postOf("1");
+  const press = () => toggleLike(shown, "me", (post) => (shown = post));
+  await Promise.all([press(), press()]);
+  expect(isLikedBy(shown, "me")).toBe(isLiked);
+});
+
+test("a reload drops the page that it overtook, and keeps a like that overtook it", async () => {
+  const answers: ((page: ForumPage) => void)[] = [];
+  jest
+    .mocked(forumApi.getForumPage)
+    .mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
+  const answer = (request: number, post: ForumPost) =>
+    act(async () => answers[request]!({ forum_id: "forum", posts: [post] }));
+  const { result } = renderHook(useForumPosts);
+  act(() => result.current.reload());
+  await answer(0, postOf("1"));
+
+  act(() => result.current.loadMore());
+  act(() => result.current.reload());
+  act(() => result.current.replace(postOf("1", "me")));
+  await answer(2, postOf("1"));
+  await answer(1, postOf("2"));
+  expect(result.current).toMatchObject({ posts: [postOf("1", "me")], load: undefined });
+});
