@@ -20,7 +20,14 @@ export const upright = async (photo: PictureFile): Promise<PictureFile> => ({
   buffer: await sharp(photo.buffer).resize(600, 800).jpeg({ quality: 92 }).toBuffer(),
 });
 
-const tipsOfTools = ["paintInterior", "paintExterior", "landscaping", "flooring", "removeObject"];
+const tipsOfTools = [
+  "paintInterior",
+  "paintExterior",
+  "landscaping",
+  "flooring",
+  "removeObject",
+  "transform",
+];
 
 /** The device has shown every tool's first-run hint. */
 export const skipToolHints = (page: Page) =>

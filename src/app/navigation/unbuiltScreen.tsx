@@ -9,10 +9,6 @@ import { Colors } from "@/theme/tokenColors";
 
 /** Routes whose own name would tell a user nothing. */
 const titles: Record<string, string> = {
-  DesignerGptScreen: "Chat with Olvo",
-  DesignerGptChatScreen: "Chat with Olvo",
-  MobileOneShotUploadImageScreen: "Upscale",
-  MobileOneShotUploadImageScreenModal: "Upscale",
   OlvoTutorialsScreen: "Tutorials",
 };
 

@@ -11,6 +11,10 @@ export const editorSlice = createSlice({
       state.initialImage = payload;
       state.stack = { undo: [], redo: [] };
     },
+    /** For a picture that came without its size. */
+    setEditorImageSize: ({ initialImage }, { payload }: PayloadAction<Omit<EditorImage, "uri">>) => {
+      if (initialImage) Object.assign(initialImage, payload);
+    },
     setEditorToolId: (state, { payload }: PayloadAction<string | undefined>) => {
       state.selectedToolId = payload;
     },
@@ -41,6 +45,7 @@ export const editorSlice = createSlice({
 export const {
   resetEditorState,
   setEditorImage,
+  setEditorImageSize,
   setEditorToolId,
   pushUndoStack,
   pushRedoStack,

@@ -24,6 +24,18 @@ export const selectPanelTransformSelectedResultUrl = ({ workspace }: RootState) 
   return selectedResultIndex === undefined ? undefined : results[selectedResultIndex]?.uri;
 };
 
+export const selectTransformStep = (state: RootState) =>
+  selectPanelTransformHistory(state)[selectPanelTransformHistoryIndex(state)];
+
+const selectHasChosenResult = (state: RootState) =>
+  selectPanelTransformSelectedResultIndex(state) !== undefined;
+/** Results are there or on their way: what they are made from must hold still. */
+export const selectIsViewingTransformResults = (state: RootState) =>
+  selectHasChosenResult(state) || selectPanelTransformLoading(state);
+/** A result shows bare, without the highlight or the prop. */
+export const selectIsTransformResultView = (state: RootState) =>
+  selectHasChosenResult(state) && !selectPanelTransformLoading(state);
+
 /** The newest picture among the steps up to the one shown. */
 export const selectLatestAvailableImageUrlFromTransformHistory = ({ workspace }: RootState) => {
   const { drawingHistory, activeHistoryIndex } = workspace.panel.transform;

@@ -11,7 +11,7 @@ import { useCanvas } from "./CanvasFrame";
 
 const FADE_MS = 120;
 
-const pixelsOf = (size?: Resolution) => (size ? `${size.width}x${size.height}px` : undefined);
+export const pixelsOf = (size?: Resolution) => (size ? `${size.width}x${size.height}px` : undefined);
 
 /** Stands in the place of all other layers. After an upscale it names both sizes. */
 export function ResultComparison({

@@ -11,6 +11,7 @@ import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
 import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
 import type { Style, ToolId } from "@/core/api/projectTypes";
+import { HighlightViewer } from "@/flows/workspace/highlight/HighlightViewer";
 import { onPanelStylePressThunk } from "@/store/editor/styleThunk";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import {
@@ -38,6 +39,7 @@ export function PanelStylesList({ avoidEditor }: { avoidEditor?: boolean }) {
   const field = useRef<TextInputHandle>(null);
   const [instruction, setInstruction] = useState("");
   const [hasFocus, setHasFocus] = useState(false);
+  const [showsHighlight, setShowsHighlight] = useState(false);
   const toggle = (id?: string) => dispatch(setPanelSelectedStyleId(id === styleId ? undefined : id));
 
   function generate() {
@@ -98,6 +100,8 @@ export function PanelStylesList({ avoidEditor }: { avoidEditor?: boolean }) {
           />
         </Row>
       </View>
+      {/* No control opens it at present. */}
+      <HighlightViewer isVisible={showsHighlight} onClose={() => setShowsHighlight(false)} />
     </View>
   );
 }

@@ -7,6 +7,8 @@ import { ClarityUpscalerController } from "../controls/ClarityUpscalerController
 import { ColorFinderController } from "../controls/ColorFinderController";
 import { PanelStylesList } from "../controls/PanelStylesList";
 import { PaintColorSelectionView } from "../paint/PaintColorSelectionView";
+import { TransformController } from "../transform/TransformController";
+import type { TransformRefs } from "../transform/transformRefs";
 import { ConfirmationRow } from "./ConfirmationRow";
 import { HighResPanelView } from "./HighResPanelView";
 import { RemoveObjectController } from "./RemoveObjectController";
@@ -31,13 +33,14 @@ const controls: Partial<Record<ToolId, ReactNode>> = {
 };
 
 /** The control of the panel's tool. */
-export function ControlPanel() {
+export function ControlPanel(refs: TransformRefs) {
   const toolId = useAppSelector(selectPanelSelectedToolId);
   const isConnected = useAppSelector(isPanelWorkspaceConnected);
   return (
     <AboveKeyboard>
       <ToolInfoToastManager />
       {toolId && controls[toolId]}
+      {toolId === "transform" && <TransformController {...refs} />}
       {isConnected && toolId && toolId !== "findColors" && <ConfirmationRow />}
     </AboveKeyboard>
   );

@@ -8,12 +8,14 @@ import { clearPanelState, setImageViewer } from "@/store/workspace/workspaceActi
 import { createStyles, view } from "@/theme/createStyles";
 import { useHintsLeaveWithScreen } from "../hintToasts";
 import { PanelImageLoading } from "../PanelImageLoading";
+import { useTransformRefs } from "../transform/transformRefs";
 import { ControlPanel } from "./ControlPanel";
 import { PanelHeader } from "./PanelHeader";
 import { PanelImageContainer } from "./PanelImageContainer";
 
 export function ImageViewerScreen() {
   const dispatch = useAppDispatch();
+  const refs = useTransformRefs();
   useHintsLeaveWithScreen();
   useEffect(
     () => () => {
@@ -29,8 +31,8 @@ export function ImageViewerScreen() {
     <View style={styles.screen}>
       <Screen edges={["top"]}>
         <PanelHeader />
-        <PanelImageContainer />
-        <ControlPanel />
+        <PanelImageContainer {...refs} />
+        <ControlPanel {...refs} />
       </Screen>
       <PanelImageLoading />
     </View>

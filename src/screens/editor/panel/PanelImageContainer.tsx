@@ -2,6 +2,7 @@
 import { Keyboard, View } from "react-native";
 import { BlurView } from "@/components/layout/BlurView";
 import type { ToolId } from "@/core/api/projectTypes";
+import { windowHeight } from "@/core/constants";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import {
   selectIsPaintEraseEnabled,
@@ -13,6 +14,7 @@ import {
   selectPanelImageWidth,
   selectPanelSelectedToolId,
 } from "@/store/workspace/panelSelectors";
+import { selectPanelTransformSelectedOption } from "@/store/workspace/transformSelectors";
 import { setPanelImageDimensions } from "@/store/workspace/workspaceActions";
 import { createStyles, view } from "@/theme/createStyles";
 import { BackgroundPicture } from "../canvas/BackgroundPicture";
@@ -27,13 +29,16 @@ import { HouseColorToggle } from "../paint/HouseColorToggle";
 import { PaintActionController } from "../paint/PaintActionController";
 import { PaintTapAnimation } from "../paint/PaintTapAnimation";
 import { PaintTapLayer } from "../paint/PaintTapLayer";
+import { TransformHistoryRow } from "../transform/TransformHistoryRow";
+import { TransformLayers } from "../transform/TransformLayers";
+import type { TransformRefs } from "../transform/transformRefs";
 import { panelPictureWidth } from "./panelPictureWidth";
 import { PinchAnimation } from "./PinchAnimation";
 import { useToolOutcome } from "./toolOutcome";
 
 const paintTools: (ToolId | undefined)[] = ["paintExterior", "paintInterior", "paintCabinets"];
 
-export function PanelImageContainer() {
+export function PanelImageContainer(refs: TransformRefs) {
   const dispatch = useAppDispatch();
   const toolId = useAppSelector(selectPanelSelectedToolId);
   const { shown, after } = useToolOutcome();
@@ -50,6 +55,8 @@ export function PanelImageContainer() {
     (useAppSelector(selectIsPaintEraseEnabled) && isPaintActive) || toolId === "removeObject";
   const takesPaintTaps =
     useAppSelector(selectPanelSelectedHouseColorView) === "custom" && toolId === "paintExterior";
+  const isTransformationActive = toolId === "transform";
+  const is3DPropsEnabled = useAppSelector(selectPanelTransformSelectedOption) === "props";
 
   const layers = (
     <>
@@ -59,6 +66,7 @@ export function PanelImageContainer() {
       {toolId === "findColors" && <ColorMarkers />}
       {isObjectRemovalActive && <RemovalLayer wipesPaint={takesPaintTaps} />}
       {isBrushActive && <BrushStick />}
+      {isTransformationActive && <TransformLayers {...refs} />}
     </>
   );
 
@@ -73,10 +81,15 @@ export function PanelImageContainer() {
     >
       {hasSize && (
         <>
-          <CanvasFrame width={panelPictureWidth(ratio)} ratio={ratio} still={!toolId && !after}>
+          <CanvasFrame
+            width={panelPictureWidth(ratio)}
+            ratio={ratio}
+            still={is3DPropsEnabled || (!toolId && !after)}
+          >
             {after ? <ResultComparison before={shown} after={after} /> : layers}
           </CanvasFrame>
           {isObjectRemovalActive && <PinchAnimation />}
+          {isTransformationActive && <TransformHistoryRow />}
           {takesPaintTaps && <PaintTapAnimation />}
           {toolId === "paintExterior" && <HouseColorToggle />}
           {isPaintActive && (
@@ -95,7 +108,8 @@ const styles = createStyles(({ spacing, borderRadius, shadows }) => ({
   canvas: view({ flex: 1, alignItems: "center", overflow: "hidden", backgroundColor: "#F4F6F6" }),
   // The unzoomed picture keeps clear of what floats over the canvas.
   aboveBar: view({ paddingBottom: spacing.xl7 }),
-  belowToggle: view({ paddingTop: 56 }),
+  // A small phone has no height to spare for that.
+  belowToggle: view({ paddingTop: windowHeight < 720 ? 0 : 56 }),
   bar: view({
     position: "absolute",
     bottom: spacing.lg,

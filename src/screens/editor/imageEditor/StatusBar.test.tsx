@@ -1,0 +1,94 @@
+// Saving the editor's picture, through the real store and a real stack.
+import { NavigationContainer } from "@react-navigation/native";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { askForFault, signInAnew, until } from "@test/account";
+import { dot, openNewProject } from "@test/openNewProject";
+import { stack } from "@test/renderStack";
+import { act, fireEvent, render, screen } from "@testing-library/react";
+import { Provider } from "react-redux";
+import { service } from "@/core/api/clients";
+import { goBack, navigationRef } from "@/core/navigation";
+import { hideToast, openDialogs, openToasts } from "@/core/overlays";
+import { pushUndoStack, resetEditorState, setEditorImage } from "@/store/editor/editorSlice";
+import { setBubbleProject } from "@/store/bubble/bubbleActions";
+import * as remoteConfig from "@/store/session/remoteConfigSelectors";
+import { store } from "@/store/store";
+import { StatusBar } from "./StatusBar";
+
+jest.mock("@/flows/workspace/menu/ExtraOptions", () => ({ ExtraOptions: () => null }));
+jest.mock("@/store/session/remoteConfigSelectors", () => ({
+  ...jest.requireActual("@/store/session/remoteConfigSelectors"),
+  selectDisableBubbles: jest.fn(),
+}));
+
+const { dispatch, getState } = store;
+const Stack = createNativeStackNavigator();
+const Empty = () => null;
+const posted = jest.spyOn(service, "post");
+const saves = () => posted.mock.calls.filter(([path]) => path === "project/outputs");
+const shown = () => stack().at(-1)?.name;
+const press = (name: string) => fireEvent.click(screen.getByRole("button", { name }));
+const answered = () =>
+  act(async () => void (await Promise.allSettled(posted.mock.results.map(({ value }) => value))));
+
+async function openEditor({ bubbles = false } = {}) {
+  jest.mocked(remoteConfig.selectDisableBubbles).mockReturnValue(!bubbles);
+  dispatch(setBubbleProject(await openNewProject()));
+  dispatch(setEditorImage({ uri: dot, width: 1, height: 1 }));
+  dispatch(pushUndoStack({ type: "removeObject", payload: { imageUri: dot } }));
+  const routes = [{ name: "Home" }, { name: "Canvas" }, { name: "Editor" }];
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={navigationRef} initialState={{ routes }}>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          {routes.map(({ name }) => (
+            <Stack.Screen key={name} name={name} component={name === "Editor" ? StatusBar : Empty} />
+          ))}
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  posted.mockClear();
+}
+
+beforeAll(signInAnew);
+afterEach(() => openToasts.get().forEach(({ id }) => hideToast(id)));
+
+test("asked twice, it saves once, closes the editor with its question, and opens the saved images", async () => {
+  await openEditor();
+  press("Save to Project");
+  press("Close editor");
+  act(() => openDialogs.get()[0]!.buttons[1]!.onPress!());
+  await answered();
+  expect([saves().length, shown(), openDialogs.get()]).toEqual([1, "Canvas", []]);
+  expect(getState().workspace.savedImageId).toBe(getState().workspace.project!.outputs[0]!.asset.asset_id);
+  await until(() => getState().workspace.showSavedImages);
+});
+
+test("a save that ends after the user went on to another project touches nothing", async () => {
+  await openEditor();
+  await askForFault({ path: "project/outputs", delayMs: 2000 });
+  press("Save to Project");
+  act(goBack);
+  const other = await act(openNewProject);
+  const before = shown();
+  await answered();
+  const { project, savedImageId } = getState().workspace;
+  expect([shown(), project?.project_id, savedImageId]).toEqual([before, other.project_id, undefined]);
+});
+
+test("nothing is saved without a picture", async () => {
+  await openEditor();
+  act(() => void dispatch(resetEditorState()));
+  press("Save to Project");
+  await answered();
+  expect([saves(), shown()]).toEqual([[], "Editor"]);
+});
+
+test("among bubbles, an edit that fails says so and stays in the editor", async () => {
+  await openEditor({ bubbles: true });
+  await askForFault({ path: "project/output/edit", status: 500 });
+  press("Save");
+  await answered();
+  expect([openToasts.get()[0]?.title, shown()]).toEqual(["An error occurred", "Editor"]);
+});

@@ -1,0 +1,60 @@
+// The two ways in which the editor's picture reaches the project. One save runs at a time; a failed one keeps the editor
+// open with all its steps.
+import { useNavigation } from "@react-navigation/native";
+import { useRef, useState } from "react";
+import { showToast } from "@/core/overlays";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { editOutputAsyncThunk } from "@/store/bubble/bubbleThunks";
+import { selectEditorActiveImage } from "@/store/editor/editorSelectors";
+import { useAppDispatch, useAppStore } from "@/store/hooks";
+import { addOutputToProject } from "@/store/workspace/outputThunks";
+import { selectWorkspaceProjectCollectionId } from "@/store/workspace/projectSelectors";
+import { setShowSavedImages, setWorkspaceSavedImageId } from "@/store/workspace/workspaceActions";
+
+/** The canvas is back by then, so the user sees its saved images open. */
+const SAVED_IMAGES_DELAY_MS = 1000;
+
+export function useEditorSave() {
+  const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
+  const navigation = useNavigation();
+  const isRunning = useRef(false);
+  const [isSaving, setIsSaving] = useState(false);
+
+  async function saveAndLeave(save: () => Promise<unknown>) {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setIsSaving(true);
+    await save().then(
+      () => navigation.isFocused() && navigation.goBack(),
+      () => showToast({ title: "An error occurred", preset: "error", duration: 1500 }),
+    );
+    isRunning.current = false;
+    setIsSaving(false);
+  }
+
+  async function addToProject(imageUri: string) {
+    const projectId = selectWorkspaceProjectCollectionId(getState());
+    const isStillOpen = () => selectWorkspaceProjectCollectionId(getState()) === projectId;
+    trackEvent("save_to_project");
+    const { image_id } = await dispatch(addOutputToProject({ imageUri, source: "tools" })).unwrap();
+    if (!isStillOpen()) return;
+    setTimeout(() => isStillOpen() && dispatch(setShowSavedImages(true)), SAVED_IMAGES_DELAY_MS);
+    dispatch(setWorkspaceSavedImageId(image_id));
+  }
+
+  return {
+    isSaving,
+    /** As one more result. */
+    saveToProject() {
+      const imageUri = selectEditorActiveImage(getState());
+      if (imageUri) void saveAndLeave(() => addToProject(imageUri));
+    },
+    /** In the place of a result; `revert` brings back the picture that it had at first. */
+    replaceOutput(outputId: string, revert: boolean) {
+      void saveAndLeave(() => dispatch(editOutputAsyncThunk({ outputId, revert })).unwrap());
+    },
+  };
+}
+
+export type EditorSave = ReturnType<typeof useEditorSave>;
