@@ -38,7 +38,7 @@ async function typeNotes(page: Page, name: string, text: string) {
 
 async function choosePlace(page: Page, list: string, search: string, name = search) {
   await button(page, new RegExp(`^${list}: `)).click();
-  await field(page, "Search...").fill(search);
+  await field(page, "Search...").and(page.locator(":focus")).fill(search);
   await button(page, name).click();
 }
 
@@ -137,8 +137,9 @@ journey("An estimate is edited, moved, saved and found the same again", async (w
 journey("The report holds what the screen showed, and saves nothing", async (walk) => {
   const { page, picture, control } = walk;
   await openResult(walk);
-  await control("faults", { path: "estimates", method: "GET", delayMs: 2500, times: 2 });
-  await Promise.all([estimate(page), page.getByText("Checking your saved estimates...").waitFor()]);
+  const checking = page.getByText("Checking your saved estimates...");
+  await page.route("**/estimates", (route) => checking.waitFor().then(() => route.continue()));
+  await Promise.all([estimate(page), checking.waitFor()]);
 
   await control("faults", { path: "generate-pdf", status: 200, body: {} });
   await button(page, "Download").click();
@@ -171,8 +172,15 @@ journey("Edits outlast a failed save and a dismissed question", async (walk) => 
   const { page, picture, control } = walk;
   await openResult(walk);
   await estimate(page);
-  await button(page, "Save").dblclick({ delay: 0 });
+  const saves: string[] = [];
+  page.on(
+    "request",
+    (sent) => sent.method() === "POST" && sent.url().endsWith("save-estimate") && saves.push(sent.url()),
+  );
+  await control("faults", { path: "save-estimate", delayMs: 1500 });
+  await button(page, "Save").dblclick();
   await dismissAlert(page, "Olvo saved your estimate");
+  assert.equal(saves.length, 1);
   await chooseFromMenu(page, "More actions", "Show Saved Estimates");
   await button(page, /^Estimate of /).click();
   const start = await amountIn(total(page));

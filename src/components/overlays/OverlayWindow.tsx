@@ -25,11 +25,13 @@ type OverlayWindowProps = WindowContentProps & {
   visible: boolean;
   /** Back or Escape. */
   onRequestClose?: () => void;
+  /** It has faded in. Until then a window under it takes the focus back. */
+  onShow?: () => void;
 };
 
 const isBrowser = Platform.OS === "web";
 
-export function OverlayWindow({ visible, onRequestClose, ...content }: OverlayWindowProps) {
+export function OverlayWindow({ visible, onRequestClose, onShow, ...content }: OverlayWindowProps) {
   // A browser's modal is deaf to Escape until it has faded in; Android's takes the back action for itself.
   useDismissKey(isBrowser && visible, () => onRequestClose?.());
   return (
@@ -39,11 +41,21 @@ export function OverlayWindow({ visible, onRequestClose, ...content }: OverlayWi
       navigationBarTranslucent
       animationType="fade"
       visible={visible}
+      ref={isBrowser ? modalWhileTopmost : undefined}
+      onShow={onShow}
       onRequestClose={isBrowser ? undefined : onRequestClose}
     >
       <WindowContent {...content} isLeaving={!visible} />
     </Modal>
   );
+}
+
+/** In a browser a covered window loses its role but goes on calling itself modal, which misleads a screen reader. */
+function modalWhileTopmost(view: unknown) {
+  if (!(view instanceof HTMLElement)) return;
+  const follow = () =>
+    view.hasAttribute("role") ? view.setAttribute("aria-modal", "true") : view.removeAttribute("aria-modal");
+  new MutationObserver(follow).observe(view, { attributeFilter: ["role"] });
 }
 
 /** In a browser a click in the window would go on to a pressable that has the window among its children. */

@@ -25,7 +25,7 @@ type EditablePriceProps = {
 
 /** Field and amount are equally high: nothing moves under a finger when one takes the other's place. */
 const sizes = {
-  line: { height: 34, button: 28, fontSize: 16, fieldWidth: 104 },
+  line: { height: 34, button: 28, fontSize: 16, fieldWidth: 92 },
   item: { height: 26, button: 22, fontSize: 13, fieldWidth: 60 },
 };
 

@@ -17,6 +17,7 @@ type BottomPanelProps = {
   visible: boolean;
   title: string;
   onClose: () => void;
+  onShow?: () => void;
   /** Of the window. Without `height` it is as high as its content. */
   size: { height?: DimensionValue; maxHeight?: DimensionValue };
   children?: ReactNode;
@@ -28,6 +29,7 @@ export const BottomPanel = (props: BottomPanelProps) => (
   <OverlayWindow
     visible={props.visible}
     onRequestClose={props.onClose}
+    onShow={props.onShow}
     onPressOutside={props.onClose}
     backdropColor={Colors.overlay}
   >

@@ -1,10 +1,11 @@
 // One list of places to search and choose from.
 import { FlashList } from "@shopify/flash-list";
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { View } from "react-native";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Press } from "@/components/buttons/Press";
 import { TextField } from "@/components/fields/TextField";
+import type { TextInputHandle } from "@/components/fields/TextInput";
 import { Icon } from "@/components/icons/Icon";
 import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
@@ -29,20 +30,26 @@ type ListProps = {
   onSelect: (place: Place) => void;
 };
 
-export const LocationPickerBottomSheet = ({
+export function LocationPickerBottomSheet({
   visible,
   onClose,
   ...list
-}: ListProps & { visible: boolean; onClose: () => void }) => (
-  <BottomPanel
-    visible={visible}
-    title={pickers[list.pickerType].title}
-    onClose={onClose}
-    size={{ height: "80%" }}
-  >
-    <PlaceList key={list.pickerType} {...list} />
-  </BottomPanel>
-);
+}: ListProps & { visible: boolean; onClose: () => void }) {
+  // The search field can take the focus only once the window stands.
+  const [isShown, setIsShown] = useState(false);
+  if (isShown && !visible) setIsShown(false);
+  return (
+    <BottomPanel
+      visible={visible}
+      title={pickers[list.pickerType].title}
+      onShow={() => setIsShown(true)}
+      onClose={onClose}
+      size={{ height: "80%" }}
+    >
+      <PlaceList key={list.pickerType} {...list} isShown={isShown} />
+    </BottomPanel>
+  );
+}
 
 /** "malaga" finds "Málaga": not every keyboard has the marks at hand. */
 const plain = (name: string) =>
@@ -51,7 +58,17 @@ const plain = (name: string) =>
     .normalize("NFD")
     .replace(/[\u0300-\u036f]/g, "");
 
-function PlaceList({ pickerType, places, selectedName, onSelect }: ListProps) {
+function PlaceList({
+  pickerType,
+  places,
+  selectedName,
+  onSelect,
+  isShown,
+}: ListProps & { isShown: boolean }) {
+  const search = useRef<TextInputHandle>(null);
+  useEffect(() => {
+    if (isShown) search.current?.focus();
+  }, [isShown]);
   const [typed, setTyped] = useState("");
   const [query, setQuery] = useState("");
   useEffect(() => {
@@ -70,7 +87,7 @@ function PlaceList({ pickerType, places, selectedName, onSelect }: ListProps) {
       <TextField
         icon="search"
         placeholder="Search..."
-        autoFocus
+        ref={search}
         autoCapitalize="none"
         autoCorrect={false}
         value={typed}
