@@ -1,13 +1,11 @@
-// The world's countries, states and cities: megabytes of names, which load when they are first needed.
+// The world's countries, states and cities, which load when they are first needed.
 import { useQuery } from "@tanstack/react-query";
-
-type StateRow = [isoCode: string, name: string, cities: string];
-type CountryRow = [isoCode: string, name: string, states: StateRow[]];
+import type { CountryRow, StateRow } from "./countries";
 
 /** A city's code is its name. */
 export type Place = { isoCode: string; name: string };
 
-const loadPlaces = async () => (await import("@/assets/places/places.json")).default as CountryRow[];
+const loadPlaces = async () => (await import("./countries")).countries;
 
 const toPlace = ([isoCode, name]: CountryRow | StateRow): Place => ({ isoCode, name });
 
