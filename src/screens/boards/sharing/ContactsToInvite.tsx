@@ -1,12 +1,12 @@
+import { FlashList } from "@shopify/flash-list";
 import { useEffect, useState } from "react";
 import { View } from "react-native";
 import { Button } from "@/components/buttons/Button";
-import { ContactList, ContactRow } from "@/components/contacts/ContactList";
+import { ContactRow } from "@/components/contacts/ContactRow";
 import { TextField } from "@/components/fields/TextField";
 import { Text } from "@/components/text/Text";
 import { openAppSettings } from "@/core/device/appSettings";
 import { Contacts, type ContactsResult } from "@/core/device/contacts";
-import { initialOf } from "@/core/utils/text";
 import { createStyles, view } from "@/theme/createStyles";
 import { pageStyles } from "../components/BoardPage";
 import { Permission } from "./Permission";
@@ -31,10 +31,13 @@ export function ContactsToInvite({ onInvite }: { onInvite: (phoneNumber: string)
         onChangeText={setSearch}
         containerStyle={styles.search}
       />
-      <ContactList
+      <FlashList
+        keyExtractor={({ id }) => id}
+        keyboardShouldPersistTaps="handled"
+        maintainVisibleContentPosition={{ disabled: true }}
         data={contacts?.data.filter(({ name }) => name.toLowerCase().startsWith(start))}
         renderItem={({ item }) => (
-          <ContactRow contact={item} initials={initialOf(item.name)}>
+          <ContactRow contact={item} initials={1}>
             <Button
               label="Invite"
               accessibilityLabel={`Invite ${item.name}`}

@@ -1,6 +1,4 @@
 // Sends an invitation to the selected board: through another app, or as a text message to a contact.
-import { useNavigation } from "@react-navigation/native";
-import { useState } from "react";
 import { ScrollView, View } from "react-native";
 import { Press } from "@/components/buttons/Press";
 import { Picture } from "@/components/pictures/Picture";
@@ -8,6 +6,7 @@ import { Text } from "@/components/text/Text";
 import { shareOniMessage } from "@/core/device/otherApps";
 import { showDialog } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useOneAtATime } from "@/core/useOneAtATime";
 import { getBoardInviteLinkAsyncThunk } from "@/store/board/invitationThunks";
 import { useAppDispatch } from "@/store/hooks";
 import { createStyles, text, view } from "@/theme/createStyles";
@@ -17,24 +16,21 @@ import { type InviteOption, inviteOptions } from "./inviteOptions";
 
 export function InviteCollaborators() {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
-  const [isBusy, setIsBusy] = useState(false);
+  const { isRunning, run } = useOneAtATime();
 
   /** Each invitation has a link of its own. */
-  async function invite(event: string, send: InviteOption["onPress"]) {
-    if (isBusy) return;
-    setIsBusy(true);
-    const outcome = await dispatch(getBoardInviteLinkAsyncThunk());
-    setIsBusy(false);
-    if (!navigation.isFocused()) return;
-    if (!getBoardInviteLinkAsyncThunk.fulfilled.match(outcome))
-      return void showDialog({ title: "Error", message: "Something went wrong. Please try again later." });
-    trackEvent(event);
-    send(outcome.payload);
-  }
+  const invite = (event: string, send: InviteOption["onPress"]) =>
+    run(async (isOpen) => {
+      const outcome = await dispatch(getBoardInviteLinkAsyncThunk());
+      if (!isOpen()) return;
+      if (!getBoardInviteLinkAsyncThunk.fulfilled.match(outcome))
+        return void showDialog({ title: "Error", message: "Something went wrong. Please try again later." });
+      trackEvent(event);
+      send(outcome.payload);
+    });
 
   return (
-    <BoardPage title="Invite collaborators" leftIcon="x" isBusy={isBusy}>
+    <BoardPage title="Invite collaborators" leftIcon="x" isBusy={isRunning}>
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
