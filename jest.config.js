@@ -11,6 +11,8 @@ const untranspiled = [
   "react-navigation",
   "@react-navigation/.*",
   "@gorhom/.*",
+  "@knocklabs/.*",
+  "nanoid",
   "@shopify/.*",
   "react-redux",
   "@reduxjs/toolkit",

@@ -1,6 +1,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./browser";
+import { drag } from "./gestures";
 import { chooseFile, photo } from "./pictureFiles";
 import {
   accountOf,
@@ -117,7 +118,9 @@ journey("Each row of the settings leads somewhere", async ({ page, picture }) =>
   await page.keyboard.press("Escape");
   await star(page, "2 stars").waitFor({ state: "detached" });
   await button(page, "Give us feedback 👍").click();
-  await star(page, "4 stars").click();
+  // Waits until the sheet has risen.
+  await star(page, "1 star").hover();
+  await drag(star(page, "1 star"), { x: 3 * 48 });
   await page.getByRole("checkbox", { name: "Other." }).click();
   await page.getByPlaceholder("Please specify details").fill("More gardens");
   await picture("feedback");

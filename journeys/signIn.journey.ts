@@ -123,7 +123,7 @@ journey("An e-mail link that starts the app signs in and asks for a name", async
   await page.getByPlaceholder("Enter your name").fill("Ada King Lovelace");
   await button(page, "Complete").click();
   await page.getByText(email).waitFor();
-  await button(page, "Back").click();
+  await button(page, "Close").click();
   await button(page, "Open settings").getByText("AL").waitFor();
   assert.equal(page.url(), `${appUrl}/`);
 
@@ -132,23 +132,19 @@ journey("An e-mail link that starts the app signs in and asks for a name", async
   assert.ok(!reports.join().includes(code), "the one-time code was reported");
 });
 
-journey(
-  "A newcomer signs in by an e-mail link, after one that is not valid",
-  async ({ page }) => {
-    const email = newEmail();
-    await page.goto(appUrl);
-    await button(page, "Sign in").click();
-    await openLink(page, `${await sendLink(page, email)}0`);
-    await dismissFailure(page);
-    assert.equal((await accountOf(page)).isAnonymous, true);
+journey("A guest signs in by an e-mail link, after one that is not valid", async ({ page }) => {
+  const email = newEmail();
+  await openApp(page);
+  await openSignIn(page);
+  await openLink(page, `${await sendLink(page, email)}0`);
+  await dismissFailure(page);
+  assert.equal((await accountOf(page)).isAnonymous, true);
 
-    await button(page, "Back").click();
-    await openLink(page, await sendLink(page, email));
-    await page.getByPlaceholder("Enter your name").fill("Ada");
-    await button(page, "Complete").click();
-    await page.getByText(email).waitFor();
-    await button(page, "Back").click();
-    await button(page, "Open settings").waitFor();
-  },
-  { onboarded: false },
-);
+  await button(page, "Back").click();
+  await openLink(page, await sendLink(page, email));
+  await page.getByPlaceholder("Enter your name").fill("Ada");
+  await button(page, "Complete").click();
+  await page.getByText(email).waitFor();
+  await button(page, "Close").click();
+  await button(page, "Open settings").waitFor();
+});

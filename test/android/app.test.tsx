@@ -1,5 +1,6 @@
 // The whole app as Android runs it: its own platform files and no document. Nothing is laid out or drawn.
 import { openApplication } from "expo-intent-launcher";
+import { addNotificationResponseReceivedListener } from "expo-notifications";
 import { DeviceEventEmitter } from "react-native";
 import { act, create, type ReactTestInstance, type ReactTestRenderer } from "react-test-renderer";
 // The app loads these when they open. With an empty cache, compiling them would use up a test's time.
@@ -7,10 +8,13 @@ import "@/flows/library/LibrarySheet";
 import "@/screens/afterSave/AfterSaveScreen";
 import "@/screens/canvas/WorkspaceDuziza";
 import "@/screens/consultations/consultationScreens";
+import "@/screens/cost/CostOverview";
 import "@/screens/editor/editorScreens";
 import "@/screens/feedback/feedbackScreens";
-import "@/screens/onboarding/WelcomeScreen";
+import "@/screens/onboarding/OnboardingNavigator";
 import "@/screens/projects/MobileMyProjectsScreen";
+import "@/screens/recap/recapScreens";
+import "@/screens/settings/settingsScreens";
 import { App } from "@/app/App";
 import { queryClient } from "@/core/api/queryClient";
 import { openGmail } from "@/core/device/otherApps";
@@ -19,20 +23,23 @@ import { pause } from "@/core/utils/pause";
 import { CanvasFrame } from "@/screens/editor/canvas/CanvasFrame";
 import { store } from "@/store/store";
 import { setPanelBeforeImageId, setPanelSelectedToolId } from "@/store/workspace/workspaceActions";
-import { askForFault, seed, until } from "@test/account";
+import { askForFault, notify, seed, until } from "@test/account";
+import { estimate } from "@test/estimates";
 
 let app: ReactTestRenderer;
 const errors = jest.spyOn(console, "error");
 
 const views = () => app.root.findAll(({ type }) => typeof type === "string");
 const wordsIn = (view: ReactTestInstance) => view.children.filter((child) => typeof child === "string");
-const find = (name: RegExp) =>
-  views().find((view) => name.test(view.props.accessibilityLabel ?? wordsIn(view).join("")));
+const find = (name: RegExp, place = 0) =>
+  views()
+    .filter((view) => name.test(view.props.accessibilityLabel ?? wordsIn(view).join("")))
+    .at(place);
 const see = (name: RegExp) => until(() => Boolean(find(name)), String(name));
 
-async function press(name: RegExp) {
+async function press(name: RegExp, place?: number) {
   await see(name);
-  let view = find(name)!;
+  let view = find(name, place)!;
   while (!view.props.onPress) view = view.parent!;
   view.props.onPress();
 }
@@ -41,7 +48,7 @@ beforeAll(async () => {
   await act(async () => void (app = create(<App />)));
   // From here on the app runs by itself, as on a phone: the tests only wait and look.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
-  await see(/^Get started$/);
+  await see(/^Continue$/);
   await seed({ projects: 1, outputs: 2 });
 });
 
@@ -62,9 +69,25 @@ afterAll(async () => {
   queryClient.clear();
 });
 
-test("a project opens on the canvas, where the system's back closes the library before it leaves", async () => {
-  await press(/^Get started$/);
+test("the onboarding leads to the home, and the system's back does not lead in again", async () => {
+  const shown = () => navigationRef.getCurrentRoute()?.name as string;
+  /** Earlier pages stay mounted beneath the shown one. */
+  async function goOn(label: RegExp) {
+    const page = shown();
+    if (page === "PlanStatus") await see(/^Thank you$/);
+    await press(label, -1);
+    await until(() => shown() !== page, `${page} to close`);
+  }
+  while (shown() !== "SaveProgress") await goOn(/^Continue$/);
+  await goOn(/^Skip$/);
+  await press(/^Let's get started!$/);
+  await see(/^So far so good\?$/);
+  await goOn(/^Continue$/);
   await see(/^New renovation$/);
+  expect(navigationRef.canGoBack()).toBe(false);
+}, 60_000);
+
+test("a project opens on the canvas, where the system's back closes the library before it leaves", async () => {
   openTab("Projects");
   await press(/, 2 results$/);
   await press(/^Revevoraror Odidira$/);
@@ -86,6 +109,9 @@ test.each<[ResetRoute["name"], RegExp]>([
   ["OlvoTutorialsScreen", /^Change one area/],
   ["WhatsNewScreen", /^Like, \d+ likes$/],
   ["FeedbackNavigator", /^Create New Post$/],
+  ["MobileProfileScreen", /^Delete Account$/],
+  ["MobileReferralScreen", /^Share Invite$/],
+  ["PowerUser", /^Enable Bubbles$/],
   ["MobileLoginScreen", /^Continue with Google$/],
 ])("%s opens", async (name, sign) => {
   resetTo({ name, params: {} } as ResetRoute);
@@ -132,7 +158,50 @@ test.each<[toolId: string, presses: RegExp[], sign: RegExp]>([
   await see(sign);
 });
 
+test("a notification arrives over the socket and is read from the settings", async () => {
+  resetTo({ name: "SettingsScreen" });
+  await notify({ title: "New looks", body: "Three of them" });
+  await press(/^Notifications 🔔 \(\d+\)$/);
+  await press(/^Mark all as read$/);
+  await see(/^Read, \d+$/);
+});
+
+test("a tapped push message opens the screen of its link", async () => {
+  const trigger = { remoteMessage: { data: { deep_link: "plinthora://profile" } } };
+  const [onTap] = jest.mocked(addNotificationResponseReceivedListener).mock.lastCall!;
+  resetTo({ name: "AllToolsScreen" });
+  onTap({ notification: { request: { identifier: "1", trigger, content: {} } } } as never);
+  await see(/^Business Inquiry$/);
+});
+
+test("the recap runs to its last step", async () => {
+  resetTo({ name: "YearInRecapScreen" });
+  for (let step = 0; step < 6; step++) await press(/^Next step$/);
+  await see(/^Submit Feedback$/);
+});
+
 test("Gmail is started by its package", async () => {
   await openGmail();
   expect(openApplication).toHaveBeenCalledWith("com.google.android.gm");
+});
+
+test("an estimate takes a typed price, and the system's back asks before it is lost", async () => {
+  const params = {
+    source: "saved_estimate",
+    costEstimate: { ...estimate, location: "Lakeside" },
+    locationEnabled: true,
+  };
+  resetTo({ name: "BottomTabNavigator" }, { name: "CostOverviewScreen", params } as ResetRoute);
+  await press(/^Details$/);
+  await see(/^Hidden DIY Costs$/);
+  await press(/^Lakeside$/);
+  await press(/^Country: United States$/);
+  await see(/^Select Country$/);
+  await press(/^Cancel$/);
+  await press(/^Edit price of Sofa/);
+  await see(/^New price of Sofa$/);
+  find(/^New price of Sofa$/)!.props.onChangeText("12,50");
+  DeviceEventEmitter.emit("hardwareBackPress");
+  await press(/^Ignore My Changes$/);
+  await until(() => navigationRef.getCurrentRoute()?.name !== "CostOverviewScreen", "leaving");
 });

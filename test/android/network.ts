@@ -1,2 +1,4 @@
 // Runs before the presets, which put a mute stand-in in the place of Node's network.
-export const nodeNetwork = { fetch, Headers, AbortController, AbortSignal };
+import { WebSocket } from "ws";
+
+export const nodeNetwork = { WebSocket, fetch, Headers, AbortController, AbortSignal };

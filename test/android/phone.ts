@@ -42,6 +42,20 @@ jest.mock("expo-video", () => {
   const player = { play() {}, pause() {}, addListener: () => ({ remove() {} }) };
   return { VideoView: "VideoView", useVideoPlayer: () => player };
 });
+jest.mock("expo-notifications", () => {
+  const listen = jest.fn(() => ({ remove() {} }));
+  return {
+    getPermissionsAsync: async () => ({ granted: true }),
+    requestPermissionsAsync: async () => ({ granted: true }),
+    getDevicePushTokenAsync: async () => ({ data: "device-token" }),
+    subscribeToTopicAsync: async () => null,
+    getLastNotificationResponse: () => null,
+    clearLastNotificationResponse() {},
+    addPushTokenListener: () => ({ remove() {} }),
+    addNotificationResponseReceivedListener: listen,
+  };
+});
 jest.mock("expo-audio", () => ({}));
 jest.mock("expo-contacts", () => ({}));
 jest.mock("react-native-share", () => ({}));
+jest.mock("react-native-webview", () => ({ WebView: "WebView" }));

@@ -40,6 +40,7 @@ export function FeedbackBottomsheet() {
       {...{ visible, snapPoints }}
       onClose={close}
       enablePanDownToClose={false}
+      enableContentPanningGesture={false}
       handleComponent={null}
       backdropComponent={PressableBackdrop}
     >
