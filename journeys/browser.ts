@@ -25,6 +25,8 @@ const openBrowser = () =>
       "--disable-background-networking",
       "--disable-component-update",
       "--autoplay-policy=no-user-gesture-required",
+      // A microphone that beeps, for a journey that grants the permission.
+      "--use-fake-device-for-media-stream",
     ],
   }));
 after(async () => (await browser)?.close());

@@ -29,4 +29,25 @@ photo 1024x768 illustrations/new-canvas \
   living-room/modern.jpg \( living-room/original.jpg -crop 44%x100%+0+0 \) -composite \
   -fill white -draw 'rectangle 449,0 453,768'
 
+# staging NAME PICTURE…: the same, for the introduction to virtual staging.
+staging() {
+  file=$1
+  shift
+  convert "$@" -resize '960x600^' -gravity center -extent 960x600 -quality 80 -strip "$assets/staging/$file.webp"
+}
+
+staging living-room-1-empty regions/living-room/bare.jpg
+staging living-room-1-modern-3 living-room/modern.jpg
+staging bedroom-7-empty regions/bedroom/bare.jpg
+staging bedroom-7-scandinavian bedroom/scandinavian.jpg
+staging kitchen-9-empty regions/kitchen/bare.jpg
+staging kitchen-9-modern kitchen/modern.jpg
+staging living-room-5-empty dining-room/empty.jpg
+staging living-room-5-modern dining-room/modern.jpg
+staging staging_promo -bordercolor white \
+  \( dining-room/empty.jpg dining-room/scandinavian.jpg -gravity center -crop 1024x640+0+0 +repage -border 8 +append \) \
+  \( dining-room/farmhouse.jpg dining-room/art-deco.jpg -gravity center -crop 1024x640+0+0 +repage -border 8 +append \) \
+  -append -shave 8x8
+
 python3 "$here/films.py"
+python3 "$here/onboarding_films.py"

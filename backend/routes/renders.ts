@@ -5,7 +5,7 @@ import type {
   RenovateRequest,
   SegmentationRenovateRequest,
 } from "@/core/api/renovationTypes";
-import { readJson, requireText, type Ask, type BackendEnv } from "../http";
+import { readJson, refuse, requireText, type Ask, type BackendEnv } from "../http";
 import { storeBytes } from "../pictures/incoming";
 import { fromBase64 } from "../pictures/mask";
 import { findPicture } from "../pictures/pictureStore";
@@ -55,8 +55,10 @@ async function renovate(c: Ask, stored: StoredProject, body: Partial<RenovateReq
       mask: body.discardAnyActiveMask ? undefined : await openArea(stored),
     },
   };
-  const { imageIds, done } = startJob(stored, body as RenovateRequest, order, fault);
+  const { jobId, imageIds, done } = startJob(stored, body as RenovateRequest, order, fault);
   if (order.awaited) await done;
+  if (stored.jobs.some((job) => job.jobId === jobId && job.status === "failed"))
+    return refuse(500, "The render failed");
   return c.json({
     ...projectAnswer(stored),
     customStyleId: body.customStyleId,

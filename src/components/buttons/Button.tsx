@@ -9,6 +9,7 @@ import { Text } from "@/components/text/Text";
 const variants = {
   primary: { background: colors.secondary, ink: colors.white },
   dark: { background: Colors.text, ink: colors.white },
+  yellow: { background: colors.hex.yellowFACC16, ink: colors.black },
   soft: { background: "#EEEEFF", ink: colors.secondary },
   neutral: { background: colors.gray100, ink: Colors.text },
   outline: { background: colors.white, ink: Colors.text, border: Colors.gray[300] },

@@ -8,12 +8,21 @@ type SubOptionChipProps = {
   id: string;
   name: string;
   icon?: IconName;
+  /** While it is not selected; grey when left out. */
+  iconColor?: string;
   selected: boolean;
   onPress: (id: string) => void;
 };
 
 /** One option in a row of filters or categories. */
-export function SubOptionChip({ id, name, icon, selected, onPress }: SubOptionChipProps) {
+export function SubOptionChip({
+  id,
+  name,
+  icon,
+  iconColor = colors.gray500,
+  selected,
+  onPress,
+}: SubOptionChipProps) {
   return (
     <Press
       accessibilityLabel={name}
@@ -22,7 +31,7 @@ export function SubOptionChip({ id, name, icon, selected, onPress }: SubOptionCh
       onPress={() => onPress(id)}
       style={[styles.chip, selected && styles.selected]}
     >
-      {icon && <Icon name={icon} size={19} color={selected ? colors.white : colors.gray500} />}
+      {icon && <Icon name={icon} size={19} color={selected ? colors.white : iconColor} />}
       <Text style={[styles.name, { color: selected ? colors.white : colors.black }]}>{name}</Text>
     </Press>
   );

@@ -164,6 +164,8 @@ export type RenovationJob = {
 };
 
 export type RenovationJobInput = {
+  /** The live camera asked for it. */
+  vizo_live_source?: boolean;
   styleId?: string;
   /** The id of the request that started the job. */
   asyncRequestId?: string;

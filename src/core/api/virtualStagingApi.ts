@@ -12,3 +12,15 @@ export async function createVirtualStagingProject(picture: { assetId?: string; f
   });
   return data;
 }
+
+export type StageRequest = { room_type: string; style: string; project_id: string };
+export type StagedRoom = { project: VirtualStagingProject; newOutput: { output_id: string } };
+
+/** Answers when the render is done. */
+export async function stageRoom({ room_type, style, project_id }: StageRequest) {
+  const body = { room_type, style, wait_for_completion: true, project_id };
+  const { data } = await service.post<StagedRoom>("virtual-staging/stage", body, {
+    expect: { project: stagingProjectShape, newOutput: { output_id: "text" } },
+  });
+  return data;
+}

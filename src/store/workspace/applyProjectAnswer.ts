@@ -87,8 +87,9 @@ function settleJobs(state: WorkspaceState, project: Project, chips: RenovationCh
 
   const first = ended[0]?.output?.[0]?.imageId;
   if (first && !state.fullScreenLoading) {
-    // What was undone stays there to redo: this result came by itself.
     if (state.stack.undo.at(-1) !== first) state.stack.undo.push(first);
+    // What was undone stays there to redo, since this result came by itself. Only the live camera has asked to drop it.
+    if (ended[0]?.input?.vizo_live_source) state.stack.redo = [];
     state.options.renovationGridCurrentOutput = first;
   }
 

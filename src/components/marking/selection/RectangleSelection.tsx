@@ -1,6 +1,6 @@
 // The rectangle tool: the user moves it over the picture and drags its corner.
 import { useEffect, useId } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import Animated, {
   interpolate,
@@ -171,7 +171,9 @@ export function RectangleSelection({
             accessibilityHint="Drag to resize the selection area"
             style={[styles.handle, handleStyle]}
           >
-            <Icon name="arrow-forward" size={20} color="white" style={styles.handleIcon} />
+            <View style={styles.knob}>
+              <Icon name="arrow-forward" size={20} color="white" />
+            </View>
           </Animated.View>
         </GestureDetector>
       )}
@@ -193,5 +195,11 @@ const styles = createStyles((theme) => ({
     alignItems: "center",
     justifyContent: "center",
   }),
-  handleIcon: { transform: [{ rotate: "45deg" }] },
+  // Dark, since at the picture's edge half of it lies on white.
+  knob: view({
+    padding: 3,
+    borderRadius: theme.borderRadius.full,
+    backgroundColor: "rgba(0, 0, 0, 0.55)",
+    transform: [{ rotate: "45deg" }],
+  }),
 }));

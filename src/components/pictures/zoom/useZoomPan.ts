@@ -9,6 +9,7 @@ import { Gesture } from "react-native-gesture-handler";
 import {
   useAnimatedStyle,
   useSharedValue,
+  withDecay,
   withSpring,
   type WithSpringConfig,
   withTiming,
@@ -31,6 +32,14 @@ export type ZoomRules = {
   give: number;
   /** Whether a pinch may go below `min`; it springs back when released. */
   shrinks: boolean;
+  /** How far a pinch may go, where that is past `min` and `max`; it springs back when released. */
+  pinchRange?: { min: number; max: number };
+  /** Share of one finger's way that content follows while it is not zoomed. */
+  slack?: number;
+  /** Share of a pan's last speed with which zoomed content glides on. */
+  glide?: number;
+  /** Share of the way that would keep a double-tapped point in place; all of it when left out. */
+  tapPull?: number;
   /** The spring of a release; a short timed move when left out. */
   spring?: WithSpringConfig;
 };
@@ -96,8 +105,9 @@ export function useZoomPan({
   const settle = () => {
     "worklet";
     const move = (to: number) => (rules.spring ? withSpring(to, rules.spring) : withTiming(to));
-    if (!isZoomed()) scale.set(withSpring(rules.min, rules.spring));
-    const rest = isZoomed() ? clampOffset({ x: x.get(), y: y.get() }, limitAt(scale.get())) : ORIGIN;
+    const target = isZoomed() ? Math.min(scale.get(), rules.max) : rules.min;
+    const rest = isZoomed() ? clampOffset({ x: x.get(), y: y.get() }, limitAt(target)) : ORIGIN;
+    if (!isZoomed() || target < scale.get()) scale.set(withSpring(target, rules.spring));
     x.set(move(rest.x));
     y.set(move(rest.y));
   };
@@ -126,7 +136,8 @@ export function useZoomPan({
     .onUpdate((event) => {
       const start = pinched.get();
       if (!start) return;
-      const next = clamp(start.scale * event.scale, rules.shrinks ? 0 : rules.min, rules.max);
+      const { min, max } = rules.pinchRange ?? { min: rules.shrinks ? 0 : rules.min, max: rules.max };
+      const next = clamp(start.scale * event.scale, min, max);
       scale.set(next);
       if (rules.about === "centre") {
         if (rules.pan === "whenZoomed") place(clampOffset({ x: x.get(), y: y.get() }, limitAt(next)));
@@ -150,7 +161,11 @@ export function useZoomPan({
     .onStart(() => wanted.set({ x: x.get(), y: y.get() }))
     .onChange((event) => {
       const free = rules.pan === "twoFingers";
-      if (!free && scale.get() <= rules.min) return;
+      if (!free && scale.get() <= rules.min) {
+        if (rules.slack && !pinched.get())
+          place({ x: x.get() + event.changeX * rules.slack, y: y.get() + event.changeY * rules.slack });
+        return;
+      }
       if (pinched.get() && rules.about === "fingers") {
         // The pinch carries the content along; a finger that stays down goes on from there.
         wanted.set({ x: x.get(), y: y.get() });
@@ -164,8 +179,13 @@ export function useZoomPan({
       else
         place({ x: resist(next.x, limit.x, rules.give), y: limit.y && resist(next.y, limit.y, rules.give) });
     })
-    .onEnd(() => {
-      if (!pinched.get()) settle();
+    .onEnd(({ velocityX, velocityY }) => {
+      if (pinched.get()) return;
+      // Right after a pinch the scale may still be on its way back to `max`.
+      if (!rules.glide || !isZoomed() || scale.get() > rules.max) return settle();
+      const limit = limitAt(scale.get());
+      x.set(withDecay({ velocity: velocityX * rules.glide, clamp: [-limit.x, limit.x] }));
+      y.set(withDecay({ velocity: velocityY * rules.glide, clamp: [-limit.y, limit.y] }));
     });
 
   const doubleTap = Gesture.Tap()
@@ -175,7 +195,9 @@ export function useZoomPan({
       if (!recognised || !rules.doubleTap) return;
       if (isZoomed()) return zoomTo(rules.min);
       const tapped = rules.about === "fingers" ? fromMiddle(event.x, event.y) : ORIGIN;
-      zoomTo(rules.doubleTap, offsetAbout(ORIGIN, rules.doubleTap / rules.min, tapped));
+      const offset = offsetAbout(ORIGIN, rules.doubleTap / rules.min, tapped);
+      const pull = rules.tapPull ?? 1;
+      zoomTo(rules.doubleTap, { x: offset.x * pull, y: offset.y * pull });
     });
 
   useWheel(view, (turn) => {
@@ -198,6 +220,8 @@ export function useZoomPan({
         size.set({ width: nativeEvent.layout.width, height: nativeEvent.layout.height }),
     },
     gesture: Gesture.Race(doubleTap, Gesture.Simultaneous(pinch, pan)),
+    /** Part of `gesture`, for a single tap that must wait for it to fail. */
+    doubleTap,
     contentStyle,
     scale,
     x,

@@ -22,6 +22,8 @@ import { useSavedViews } from "./useSavedViews";
 export type ExtraOptionsProps = {
   /** The result that the host shows: a cost estimate then compares it with the project's own picture. */
   selectedOutputByWorkspace?: string;
+  /** For a host that shows a picture of its own in place of the workspace's. */
+  imageActions?: Record<"download" | "copy", () => Promise<void>>;
   showSavedImagesOption?: boolean;
   /** Offers the selection of an area. */
   onEnterSelectionMode?: () => void;
@@ -35,6 +37,7 @@ const { Item, Submenu } = DropdownMenu;
 
 export function ExtraOptions({
   selectedOutputByWorkspace,
+  imageActions,
   showSavedImagesOption = false,
   onEnterSelectionMode,
   isFromOldWorkspace = false,
@@ -46,7 +49,8 @@ export function ExtraOptions({
   const { hasEstimates, alreadyEstimated: isEstimated } = useEstimateChecks(shownResult);
   const { generateCostEstimate, ...estimation } = useCostEstimation();
   const estimateCost = useCostOfShownImage(generateCostEstimate, Boolean(selectedOutputByWorkspace));
-  const { download, copy } = useImageActions();
+  const workspaceActions = useImageActions();
+  const { download, copy } = imageActions ?? workspaceActions;
   const { showSavedImages, showSavedEstimates } = useSavedViews();
   const { handleSaveProject } = useSaveOutput();
   const isReplaced = useAppSelector((state) => isFromOldWorkspace && selectWorkspaceShowSavedImages(state));

@@ -11,6 +11,17 @@ import { selectInputImageId, selectWorkspaceRenovationGridOutput } from "@/store
 
 const savingToast = "saving-image";
 
+/** Takes any picture reference, and tells the user how it went. */
+export async function copyImage(reference: string) {
+  runHaptic();
+  const isCopied = await copyPicture(reference);
+  showToast({
+    title: isCopied ? "Copied to Clipboard" : "Failed to copy image",
+    preset: isCopied ? "done" : "error",
+    duration: 1500,
+  });
+}
+
 /** Takes the shown picture out of the app. */
 export function useImageActions() {
   const { getState } = useAppStore();
@@ -47,14 +58,7 @@ export function useImageActions() {
 
   const copy = async () => {
     const imageId = selectShownImageId(getState());
-    if (!imageId) return;
-    runHaptic();
-    const isCopied = await copyPicture(imageId);
-    showToast({
-      title: isCopied ? "Copied to Clipboard" : "Failed to copy image",
-      preset: isCopied ? "done" : "error",
-      duration: 1500,
-    });
+    if (imageId) await copyImage(imageId);
   };
 
   return { download, copy };

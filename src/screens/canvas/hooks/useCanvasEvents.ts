@@ -1,8 +1,9 @@
 import { useEffect } from "react";
 import { navigationRef } from "@/core/navigation";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { isLiveRenderDue } from "@/flows/workspace/liveRenders";
 import { selectShownImageId } from "@/flows/workspace/renovation/renovationSelectors";
-import { useAppDispatch, useAppSelector } from "@/store/hooks";
+import { useAppDispatch, useAppSelector, useAppStore } from "@/store/hooks";
 import { refreshTellOlvoSuggestionsAsyncThunk } from "@/store/workspace/analysisThunks";
 import {
   selectWorkspaceCollectionId,
@@ -13,6 +14,7 @@ import { setWorkspaceProject } from "@/store/workspace/workspaceActions";
 /** What follows by itself from the canvas being open, and from its being left. */
 export function useCanvasEvents({ isReturning }: { isReturning: boolean }) {
   const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
   const projectId = useAppSelector(selectWorkspaceCollectionId);
   const spaceType = useAppSelector(selectWorkspaceProjectSpaceType);
   const shownImageId = useAppSelector(selectShownImageId);
@@ -33,8 +35,8 @@ export function useCanvasEvents({ isReturning }: { isReturning: boolean }) {
     () => () => {
       // Another canvas that takes this one's place goes on with the project.
       const isReplaced = navigationRef.current?.getCurrentRoute()?.name === "MobileWorkspaceScreen";
-      if (!isReplaced) dispatch(setWorkspaceProject(undefined));
+      if (!isReplaced && !isLiveRenderDue(getState())) dispatch(setWorkspaceProject(undefined));
     },
-    [dispatch],
+    [dispatch, getState],
   );
 }

@@ -1,0 +1,72 @@
+import { useEffect, useState } from "react";
+import type { VirtualStagingProject } from "@/core/api/sessionTypes";
+import { stageRoom } from "@/core/api/virtualStagingApi";
+import { saveImage } from "@/core/device/useSaveImage";
+import { logger } from "@/core/logger";
+import { showDialog, showToast } from "@/core/overlays";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useOneAtATime } from "@/core/useOneAtATime";
+
+const MOST_RENDERS = 20;
+
+const oldestFirst = ({ outputs }: VirtualStagingProject) =>
+  [...outputs].sort((one, other) => Date.parse(one.created_at) - Date.parse(other.created_at));
+
+/** The screen's own copy of a staging project, and what can be done with it. */
+export function useStaging(opened: VirtualStagingProject, isReturning: boolean) {
+  const [project, setProject] = useState(opened);
+  const renders = oldestFirst(project);
+  const [selectedId, setSelectedId] = useState(renders[0]?.output_id);
+  const selected = renders.find(({ output_id }) => output_id === selectedId);
+  const rendering = useOneAtATime();
+  const saving = useOneAtATime();
+  const { project_id } = project;
+
+  useEffect(() => {
+    trackEvent("virtual_staging_project_screen_viewed", { project_id, is_returning: isReturning });
+  }, [project_id, isReturning]);
+
+  async function stage(room_type: string, style: string) {
+    if (!room_type || !style) return void showDialog({ title: "Please select room type and style" });
+    if (renders.length >= MOST_RENDERS) {
+      return void showDialog({
+        title: "You can create a maximum of 20 renders per project",
+        message: "You can easily create a new project to create more renders",
+      });
+    }
+    await rendering.run(async (isOpen) => {
+      const answer = await stageRoom({ room_type, style, project_id }).catch((error) =>
+        logger.error("Failed to stage the room", error),
+      );
+      if (answer) {
+        trackEvent("new_staging_render", { room_type, style, is_returning: isReturning, project_id });
+        setProject(answer.project);
+        setSelectedId(answer.newOutput.output_id);
+      } else if (isOpen()) {
+        showDialog({
+          title: "Something went wrong",
+          message: "Please try again later or contact support if the issue persists",
+        });
+      }
+    });
+  }
+
+  async function save() {
+    if (!selected) return void showDialog({ title: "Please create a Render first" });
+    await saving.run(async () => {
+      if (await saveImage(selected.asset.asset_id, true))
+        showToast({ title: "Image saved to gallery", preset: "done", duration: 2000 });
+    });
+  }
+
+  return {
+    photo: project.input_asset,
+    renders,
+    selected,
+    select: (index: number) => setSelectedId(renders[index]?.output_id),
+    loading: rendering.isRunning,
+    isSaving: saving.isRunning,
+    stage,
+    save,
+  };
+}

@@ -1,0 +1,57 @@
+import { useEffect, useRef, useState } from "react";
+import { IconButton } from "@/components/buttons/IconButton";
+import { runHaptic } from "@/core/device/haptics";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { createStyles, view } from "@/theme/createStyles";
+import { HintBubble } from "./HintBubble";
+
+const HINT_TIME = 4000;
+
+type CompareControlProps = { isComparing: boolean; setIsComparing: (isComparing: boolean) => void };
+
+/** Shows the photo for as long as it is held. Its hint opens whenever it appears: give it a key for each result. */
+export function CompareControl({ isComparing, setIsComparing }: CompareControlProps) {
+  const comparePressedAt = useRef(0);
+  const [showCompareHint, setShowCompareHint] = useState(true);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setShowCompareHint(false), HINT_TIME);
+    return () => {
+      clearTimeout(timer);
+      // A button that goes while it is held is never let go.
+      setIsComparing(false);
+    };
+  }, [setIsComparing]);
+
+  return (
+    <>
+      <HintBubble
+        visible={showCompareHint || isComparing}
+        text={isComparing ? "Before" : "Press & Hold to Compare"}
+        style={styles.hint}
+      />
+      <IconButton
+        icon="compare"
+        label="Compare with the photo"
+        accessibilityHint="Press and hold to see the room before"
+        tone="dark"
+        onPressIn={() => {
+          comparePressedAt.current = Date.now();
+          runHaptic();
+          setIsComparing(true);
+        }}
+        onPressOut={() => {
+          trackEvent("vizo_live_compare_viewed", { duration_ms: Date.now() - comparePressedAt.current });
+          setIsComparing(false);
+        }}
+        style={[styles.button, isComparing && styles.held]}
+      />
+    </>
+  );
+}
+
+const styles = createStyles(() => ({
+  button: view({ position: "absolute", right: 20, bottom: 180 }),
+  held: view({ backgroundColor: "#4f86f7" }),
+  hint: view({ right: 68, bottom: 184, pointerEvents: "none" }),
+}));

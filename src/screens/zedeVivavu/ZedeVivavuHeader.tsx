@@ -1,0 +1,95 @@
+import { useNavigation } from "@react-navigation/native";
+import { useState } from "react";
+import { View } from "react-native";
+import { Button } from "@/components/buttons/Button";
+import { IconButton } from "@/components/buttons/IconButton";
+import { saveImage } from "@/core/device/useSaveImage";
+import { showDialog, showToast } from "@/core/overlays";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useOneAtATime } from "@/core/useOneAtATime";
+import { ExtraOptions } from "@/flows/workspace/menu/ExtraOptions";
+import { copyImage } from "@/flows/workspace/menu/useImageActions";
+import { useAppDispatch } from "@/store/hooks";
+import { createStyles, view } from "@/theme/createStyles";
+import { saveIntoProject } from "./saveIntoProject";
+
+export const HEADER_HEIGHT = 56;
+
+type ZedeVivavuHeaderProps = { imageToDownload: string | undefined; isFromRenovation: boolean };
+
+export function ZedeVivavuHeader({ imageToDownload, isFromRenovation }: ZedeVivavuHeaderProps) {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const [firstImage] = useState(imageToDownload);
+  const { isRunning: isSaving, run } = useOneAtATime();
+
+  const saving = async (save: (image: string) => Promise<void>) => {
+    if (imageToDownload) await run(() => save(imageToDownload));
+  };
+
+  const download = () =>
+    saving(async (image) => {
+      if (await saveImage(image, true))
+        showToast({ title: "Saved to Photos", preset: "done", duration: 1500 });
+    });
+
+  const saveToProject = () =>
+    saving(async (image) => {
+      trackEvent("save_to_project");
+      const isSaved = await dispatch(saveIntoProject(image));
+      if (!isSaved) showToast({ title: "An error occurred", preset: "error", duration: 1500 });
+      else if (navigation.isFocused()) navigation.goBack();
+    });
+
+  const copy = async () => {
+    if (imageToDownload) await copyImage(imageToDownload);
+  };
+
+  const goBack = () => {
+    if (!isFromRenovation || imageToDownload === firstImage) return navigation.goBack();
+    showDialog({
+      title: "Save Image",
+      message: "You can save image to the project or go back without saving",
+      buttons: [
+        { text: "Cancel", style: "cancel" },
+        { text: "Save to Project", onPress: () => void saveToProject() },
+        { text: "Go back without saving", style: "destructive", onPress: () => navigation.goBack() },
+      ],
+    });
+  };
+
+  return (
+    <View style={styles.header}>
+      <IconButton
+        icon={isFromRenovation ? "arrow-back" : "home-outline"}
+        label="Back"
+        tone="soft"
+        onPress={goBack}
+        style={styles.back}
+      />
+      <ExtraOptions selectedOutputByWorkspace={imageToDownload} imageActions={{ download, copy }} />
+      <Button
+        label={isFromRenovation ? "Save to Project" : "Download"}
+        iconRight={isFromRenovation ? "arrow-forward" : undefined}
+        variant="yellow"
+        size="sm"
+        disabled={!imageToDownload}
+        loading={isSaving}
+        onPress={() => void (isFromRenovation ? saveToProject() : download())}
+        style={styles.pill}
+      />
+    </View>
+  );
+}
+
+const styles = createStyles((theme) => ({
+  header: view({
+    height: HEADER_HEIGHT,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: theme.spacing.sm,
+    paddingHorizontal: theme.spacing.lg,
+  }),
+  back: view({ marginRight: "auto" }),
+  pill: view({ borderRadius: theme.borderRadius.full }),
+}));
