@@ -4,7 +4,7 @@ import { readFile } from "node:fs/promises";
 import type { Page } from "playwright-core";
 import sharp from "sharp";
 import { journey } from "./browser";
-import { drag, hold, pinch, touch } from "./gestures";
+import { drag, pinch, touch } from "./gestures";
 import { chooseFile } from "./pictureFiles";
 import { bodySentTo, button, dismissAlert, enterBy, heading, openDoors } from "./steps";
 import {
@@ -156,7 +156,7 @@ journey("A prop is placed and blended into the picture", async ({ page, picture 
 
   const scene = page.getByRole("group", { name: "Placed item" });
   await drag(scene, { x: -60 });
-  await hold(button(page, "Turn item"), 600);
+  await button(page, "Tilt item").click();
   await pinch(scene, 0.7, 140);
   const finger = async (x: number): Promise<Parameters<typeof touch>[1][number]> => [
     await onScreen(page, { x, y: 0.4 }),

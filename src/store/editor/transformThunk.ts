@@ -1,5 +1,6 @@
 // Changes a highlighted area after an instruction, or blends a placed prop in.
 import { type ExpoWebGLRenderingContext, GLView } from "expo-gl";
+import { Platform } from "react-native";
 import { transformPicture } from "@/core/api/panelToolsApi";
 import { localFiles } from "@/core/device/files";
 import { logger } from "@/core/logger";
@@ -13,12 +14,14 @@ export type TransformArgs = { input?: string; glContext?: ExpoWebGLRenderingCont
 
 /** Lets the scene draw its last change. */
 const SCENE_WAIT_MS = 100;
+/** In a browser the name goes straight to the canvas, which knows media types only. */
+const JPEG = (Platform.OS === "web" ? "image/jpeg" : "jpeg") as "jpeg";
 
 /** A local file, or nothing when the scene gives no picture. */
 async function snapshotOf(glContext: ExpoWebGLRenderingContext) {
   await pause(SCENE_WAIT_MS);
   try {
-    const { uri } = await GLView.takeSnapshotAsync(glContext, { format: "jpeg" });
+    const { uri } = await GLView.takeSnapshotAsync(glContext, { format: JPEG });
     // A browser gives the content in place of an address.
     return uri instanceof Blob ? URL.createObjectURL(uri) : (uri ?? undefined);
   } catch (error) {

@@ -13,6 +13,7 @@ import { ComparisonSlider } from "@/components/pictures/ComparisonSlider";
 import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
 import type { Upscaled } from "@/core/api/panelToolsApi";
+import { blurHash } from "@/core/constants";
 import { goBack } from "@/core/navigation";
 import type { DialogOptions } from "@/core/overlays";
 import type { RouteParams } from "@/core/routes";
@@ -101,7 +102,12 @@ function Comparison({ source, ratio, result }: Shown & { result: Upscaled }) {
 }
 
 const RoundedPicture = ({ ratio, ...picture }: Shown & { alt: string }) => (
-  <Picture {...picture} transition={FADE_MS} style={[styles.picture, { aspectRatio: ratio }]} />
+  <Picture
+    {...picture}
+    placeholder={{ blurhash: blurHash }}
+    transition={FADE_MS}
+    style={[styles.picture, { aspectRatio: ratio }]}
+  />
 );
 
 const styles = createStyles(({ spacing, borderRadius, textVariants, colors, shadows }) => ({

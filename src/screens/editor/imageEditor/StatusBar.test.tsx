@@ -36,7 +36,7 @@ async function openEditor({ bubbles = false } = {}) {
   dispatch(setBubbleProject(await openNewProject()));
   dispatch(setEditorImage({ uri: dot, width: 1, height: 1 }));
   dispatch(pushUndoStack({ type: "removeObject", payload: { imageUri: dot } }));
-  const routes = [{ name: "Home" }, { name: "Canvas" }, { name: "Editor" }];
+  const routes = [{ name: "Home" }, { name: "MobileWorkspaceScreen" }, { name: "Editor" }];
   render(
     <Provider store={store}>
       <NavigationContainer ref={navigationRef} initialState={{ routes }}>
@@ -60,7 +60,7 @@ test("asked twice, it saves once, closes the editor with its question, and opens
   press("Close editor");
   act(() => openDialogs.get()[0]!.buttons[1]!.onPress!());
   await answered();
-  expect([saves().length, shown(), openDialogs.get()]).toEqual([1, "Canvas", []]);
+  expect([saves().length, shown(), openDialogs.get()]).toEqual([1, "MobileWorkspaceScreen", []]);
   expect(getState().workspace.savedImageId).toBe(getState().workspace.project!.outputs[0]!.asset.asset_id);
   await until(() => getState().workspace.showSavedImages);
 });
@@ -71,10 +71,13 @@ test("a save that ends after the user went on to another project touches nothing
   press("Save to Project");
   act(goBack);
   const other = await act(openNewProject);
-  const before = shown();
   await answered();
   const { project, savedImageId } = getState().workspace;
-  expect([shown(), project?.project_id, savedImageId]).toEqual([before, other.project_id, undefined]);
+  expect([shown(), project?.project_id, savedImageId]).toEqual([
+    "MobileWorkspaceScreen",
+    other.project_id,
+    undefined,
+  ]);
 });
 
 test("nothing is saved without a picture", async () => {

@@ -5,14 +5,13 @@ import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import { useSharedValue } from "react-native-reanimated";
 import { lazyComponent } from "@/components/loaders/lazyComponent";
 import { showFailure } from "@/core/overlays";
-import { useAppDispatch, useAppSelector } from "@/store/hooks";
+import { useAppSelector } from "@/store/hooks";
 import {
   selectIsTransformResultView,
   selectIsViewingTransformResults,
   selectTransformPropModels,
   selectTransformSelectedPropsId,
 } from "@/store/workspace/transformSelectors";
-import { setTransformPropsId } from "@/store/workspace/workspaceActions";
 import { TransformOverlayOptions } from "./TransformOverlayOptions";
 import type { TransformRefs } from "./transformRefs";
 
@@ -22,18 +21,11 @@ const Transform3DScene = lazyComponent(() => import("./scene/Transform3DScene"),
 const LARGEST_SCALE = 8;
 
 export function PropsLayer(refs: TransformRefs) {
-  const dispatch = useAppDispatch();
   const propId = useAppSelector(selectTransformSelectedPropsId);
   const model = useAppSelector(selectTransformPropModels).find(({ id }) => id === propId);
   const isHeld = useAppSelector(selectIsViewingTransformResults);
   const isHidden = useAppSelector(selectIsTransformResultView);
   const { gesture, values } = usePropGestures(propId, !isHeld);
-
-  function onLoadFailed() {
-    dispatch(setTransformPropsId(undefined));
-    showFailure("Item Not Loaded");
-    refs.bottomSheetModalRef.current?.present();
-  }
 
   return (
     <>
@@ -50,7 +42,7 @@ export function PropsLayer(refs: TransformRefs) {
             <Transform3DScene
               threeDSceneStateRef={refs.threeDSceneStateRef}
               objUrl={model?.objUrl}
-              onLoadFailed={onLoadFailed}
+              onLoadFailed={() => showFailure("Item Not Loaded")}
               {...values}
             />
           </View>
