@@ -1,6 +1,6 @@
 // Sinks for what the app reports. They keep the last entries, so that a test can see what arrived.
 import { Hono } from "hono";
-import { readJson, signedIn, type BackendEnv, type Json } from "../http";
+import { readJson, signedIn, type Ask, type BackendEnv, type Json } from "../http";
 
 export const analyticsRoutes = new Hono<BackendEnv>();
 
@@ -8,11 +8,14 @@ type Report = { uid?: string; path: string; headers: Record<string, string>; bod
 const KEPT = 2000;
 const reports: Report[] = [];
 
-analyticsRoutes.post("/analytics/*", async (c) => {
+export function keepReport(c: Ask, path: string, body: Json) {
   const { authorization: _, ...headers } = c.req.header();
-  const path = c.req.path.replace(/^.*?\/analytics\//, "");
-  reports.push({ uid: c.get("account")?.uid, path, headers, body: await readJson(c) });
+  reports.push({ uid: c.get("account")?.uid, path, headers, body });
   if (reports.length > KEPT) reports.shift();
+}
+
+analyticsRoutes.post("/analytics/*", async (c) => {
+  keepReport(c, c.req.path.replace(/^.*?\/analytics\//, ""), await readJson(c));
   return c.json({ success: true });
 });
 

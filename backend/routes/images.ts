@@ -4,6 +4,7 @@ import sharp from "sharp";
 import { refuse, type BackendEnv } from "../http";
 import { findPicture } from "../pictures/pictureStore";
 import { UPSCALED_EDGE } from "../pictures/tools/upscale";
+import "../pictures/onboardingPictures";
 import "../pictures/stepPictures";
 import "../pictures/toolPictures";
 

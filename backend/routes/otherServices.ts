@@ -1,14 +1,8 @@
 // Calls that the app makes at start or in passing to services whose screens do not exist yet: correct and empty.
 import { Hono } from "hono";
-import { readJson, signedIn, type BackendEnv } from "../http";
+import type { BackendEnv } from "../http";
 
 export const otherServiceRoutes = new Hono<BackendEnv>();
-
-otherServiceRoutes.post("/audience/update-user", async (c) => {
-  signedIn(c);
-  await readJson(c);
-  return c.json({ success: true });
-});
 
 // A browser has no address book; this one stands in for the phone's.
 const contacts = [

@@ -9,6 +9,7 @@ import { libraryPath, offerFile } from "../pictures/libraryFiles";
 import { findPicture } from "../pictures/pictureStore";
 import { pictureUrl } from "../pictures/pictureUrl";
 import { renderId, scenes, stylesOf } from "../pictures/scenes";
+import { keepReport } from "./analytics";
 
 export const startUpRoutes = new Hono<BackendEnv>();
 
@@ -110,7 +111,9 @@ startUpRoutes.get("/surveys", (c) => c.json({ surveys, whatsNextSurveys }));
 
 startUpRoutes.post("/survey/submit", async (c) => {
   signedIn(c);
-  if (!Array.isArray((await readJson(c)).answers)) refuse(400, '"answers" must be a list');
+  const body = await readJson(c);
+  if (!Array.isArray(body.answers)) refuse(400, '"answers" must be a list');
+  keepReport(c, "survey", body);
   return c.json({ success: true });
 });
 
@@ -174,4 +177,3 @@ startUpRoutes.get("/home/main_swimlane", (c) => {
 });
 
 startUpRoutes.get("/release/posts", (c) => c.json({ posts: [] }));
-startUpRoutes.get("/designergpt/chats", (c) => c.json([]));
