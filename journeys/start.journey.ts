@@ -1,27 +1,30 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { appUrl, builtBackendUrl, journey } from "./browser";
-import { accountOf, button, heading, openApp } from "./steps";
+import { accountOf, button, heading, openApp, startWithMetadata } from "./steps";
 
 const tab = (page: Page, name: string) => page.getByRole("tab", { name });
 
 journey(
-  "A first start leads from the splash through the welcome to the tabs, for good",
+  "A first start leads from the splash to the onboarding, and past it to the tabs for good",
   async ({ page, picture }) => {
     let letIn = () => {};
     const seen = new Promise<void>((resolve) => (letIn = resolve));
     await page.route("**/accounts/anonymous", (route) => seen.then(() => route.continue()));
+    await startWithMetadata(page, { onboardingFlowType: "skip" });
     await page.goto(appUrl);
     await page.getByRole("img", { name: "Plinthora logo" }).waitFor();
     await picture("splash");
     assert.equal(await page.getByRole("button").count(), 0);
 
     letIn();
-    await button(page, "Get started").waitFor();
-    await picture("welcome");
+    await button(page, "Skip").waitFor();
+    await picture("intro");
     const account = await accountOf(page);
     assert.equal(account.isAnonymous, true);
-    await button(page, "Get started").click();
+    await button(page, "Skip").click();
+    await tab(page, "Home").waitFor();
+    assert.equal(await page.evaluate(() => localStorage.getItem("onboardingCompletedAt")), null);
     await tab(page, "Designer").click();
     await page.getByText("Legacy Chat").waitFor();
     await picture("designer");

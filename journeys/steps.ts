@@ -146,3 +146,9 @@ export async function signInAnew(page: Page) {
   await page.getByText(`Google: ${email}`).waitFor();
   return email;
 }
+
+/** From the next start on the app gets these start-up flags, which it asks for before it has an account. */
+export const startWithMetadata = (page: Page, appMetadata: object) =>
+  page.route("**/main/appMetadata", (route) =>
+    route.fulfill({ json: { appMetadata }, headers: { "Access-Control-Allow-Origin": "*" } }),
+  );

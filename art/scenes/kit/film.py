@@ -78,10 +78,10 @@ def upright(picture, size=(540, 1034)):
     return result
 
 
-def captioned(picture, text):
+def captioned(picture, text, level=0.83):
     font = ImageFont.truetype(FONT, picture.width // 22)
     draw = ImageDraw.Draw(picture, "RGBA")
-    x, y, half = picture.width / 2, picture.height * 0.83, font.getlength(text) / 2 + font.size
+    x, y, half = picture.width / 2, picture.height * level, font.getlength(text) / 2 + font.size
     draw.rounded_rectangle((x - half, y - font.size, x + half, y + font.size), font.size, (16, 16, 18, 205))
     draw.text((x, y), text, "white", font, "mm")
     return picture

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { ProgressOverlay } from "./ProgressOverlay";
-import { UpdatesBuildStatus } from "./updatesState";
+import { UpdatesBuildStatus } from "@/core/services/updates/updatesState";
 import { useUpdatesSync } from "./useUpdatesSync";
 
 const failureTime = 2000;

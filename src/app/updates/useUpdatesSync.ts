@@ -11,12 +11,13 @@ import { useOnMount } from "@/core/useOnMount";
 import { pause } from "@/core/utils/pause";
 import {
   initialUpdatesState,
+  noteUpdatesStatus,
   OTAUpdateStrategy,
   parseUpdateStrategyFromManifest,
   rawStrategyOf,
   UpdatesBuildStatus,
   updatesReducer,
-} from "./updatesState";
+} from "@/core/services/updates/updatesState";
 
 export const UPDATE_CONFIG = {
   PROGRESS_UPDATE_INTERVAL: 200,
@@ -27,10 +28,6 @@ export const UPDATE_CONFIG = {
 
 /** A mandatory download holds the whole app, and any step holds back later checks: none may do so for ever. */
 const patience = 120_000;
-
-let lastStatus: UpdatesBuildStatus = UpdatesBuildStatus.UP_TO_DATE;
-export const getUpdatesStatus = () => lastStatus;
-export const isMandatoryUpdateActive = () => lastStatus === UpdatesBuildStatus.MANDATORY;
 
 export const createUpdateInfo = ({ manifest, isNew = false, isRollBack = false }: UpdateCheck) => ({
   manifest,
@@ -53,7 +50,7 @@ export function useUpdatesSync() {
   const lastForegroundCheck = useRef(0);
 
   const setStatus = (status: UpdatesBuildStatus) => {
-    lastStatus = status;
+    noteUpdatesStatus(status);
     dispatch({ type: "SET_STATUS", payload: status });
   };
   const setPending = (pending: boolean) => {

@@ -1,4 +1,5 @@
 // Records that the main service exchanges about the user and the app as a whole. An answer may carry more.
+import type { RenovationType } from "./projectTypes";
 
 /** The start-up payload. `gifs` maps a tool id to its intro animation: remote in the answer, local once cached. */
 export type AppAssets = {
@@ -43,10 +44,13 @@ export type WorkspaceToast = { enabled: boolean; title: string; description: str
 
 export type ToolTipMessage = { title: string; description: string };
 
+/** An example photo, with the styles that are suggested for it. */
+export type OnboardingSample = { id: string; type?: RenovationType; styles?: string[] };
+
 export type OnboardingAssets = {
   mainTitle?: string;
   mainDescription?: string;
-  images?: { id: string; styles?: unknown[] }[];
+  images?: OnboardingSample[];
 };
 
 export type DbUser = {
@@ -69,8 +73,8 @@ export type UserAsset = { id: string; asset_id: string; width: number; height: n
 
 export type DesignerChat = {
   chat_id: string;
-  last_message: string;
-  last_message_timestamp: string;
+  last_message?: string;
+  last_message_timestamp?: string;
   preview_images?: string[];
 };
 

@@ -13,7 +13,7 @@ import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectShowLoginSheet } from "@/store/session/sessionSelectors";
 import { setShowLoginSheet } from "@/store/session/sessionSlice";
 import { createStyles, text, view } from "@/theme/createStyles";
-import { ProviderLogo } from "./components/ProviderLogo";
+import { ProviderLogo } from "@/components/icons/ProviderLogo";
 import { useProviderSignIn } from "./hooks/useProviderSignIn";
 
 const providers: { provider: ProviderName; name: string; color?: string }[] = [

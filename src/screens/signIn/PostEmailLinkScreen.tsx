@@ -12,7 +12,7 @@ import { auth } from "@/core/services/auth/auth";
 import { useAppDispatch } from "@/store/hooks";
 import { updateUser } from "@/store/session/accountThunks";
 import { createStyles, text, view } from "@/theme/createStyles";
-import { IntroBackground } from "./components/IntroBackground";
+import { IntroBackground } from "@/components/pictures/IntroBackground";
 
 export function PostEmailLinkScreen() {
   const dispatch = useAppDispatch();

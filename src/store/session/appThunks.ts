@@ -24,7 +24,7 @@ export const getAppMetadataThunk = createAppThunk("session/getAppMetadata", asyn
 
 export const getOnboardingAssets = createAppThunk("onboardingAssets", async () => {
   const { data } = await service.get<OnboardingAssets>("onboardingAssets", {
-    expect: { images: optional(["record"]) },
+    expect: { images: optional([{ id: "text", styles: optional(["text"]) }]) },
   });
   return data;
 });

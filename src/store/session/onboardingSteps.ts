@@ -1,23 +1,11 @@
 // The built-in questionnaire document. It travels with the flags to product analytics; the onboarding screens have
 // their own, translated copy.
-import { config } from "@/core/config";
+import { onboardingPictures as pictures, spaceIcons } from "@/core/onboardingArt";
 import type { OnboardingStepOption, OnboardingSteps } from "@/core/services/remoteConfig/types";
-
-const picture = (id: string, box = 5000) =>
-  `${config.hosts.imageProxy}/qix/resize:fit:${box}:${box}:0/watermark:0:re/plain/s3://${config.imageBucket}/${id}`;
-
-const icon = (path: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" width="24" height="24" viewBox="0 0 24 24" fill="none" stroke="black" stroke-width="1.5"><path d="${path}"/></svg>`;
 
 /** Rows of value and label. */
 const choices = (rows: Record<string, string>): OnboardingStepOption[] =>
   Object.entries(rows).map(([value, label]) => ({ value, label }));
-
-const style = (value: string, label: string) => ({
-  value,
-  label,
-  imgUrl: picture(`onboarding-style-${value}`, 300),
-});
 
 const chooseSpace = [
   { title: "Choose your space + goal", description: "Tell us about your room and preferences" },
@@ -72,29 +60,13 @@ export const onboardingSteps: OnboardingSteps = {
       tracking_id: "onboarding_what_space",
       options: [
         [
-          {
-            value: "kitchen",
-            label: "Kitchen",
-            svgXml: icon("M4 3h16v18H4zM4 9h16M8 6h.01M12 6h.01M7 12h10v6H7z"),
-          },
-          {
-            value: "bathroom",
-            label: "Bathroom",
-            svgXml: icon("M3 12h18v3a4 4 0 0 1-4 4H7a4 4 0 0 1-4-4zM6 12V6a2 2 0 0 1 4 0"),
-          },
-          {
-            value: "living-room",
-            label: "Living Room",
-            svgXml: icon("M5 11V7a2 2 0 0 1 2-2h10a2 2 0 0 1 2 2v4M3 11h4v4h10v-4h4v7H3z"),
-          },
+          { value: "kitchen", label: "Kitchen", svgXml: spaceIcons.kitchen },
+          { value: "bathroom", label: "Bathroom", svgXml: spaceIcons.bathroom },
+          { value: "living-room", label: "Living Room", svgXml: spaceIcons.livingRoom },
         ],
         [
-          {
-            value: "exterior",
-            label: "Exterior",
-            svgXml: icon("M5 21V4h14v17M9 8h2M13 8h2M9 12h2M13 12h2M10 21v-5h4v5"),
-          },
-          { value: "other", label: "Other", svgXml: icon("M3 11l9-8 9 8M6 9v12h12V9") },
+          { value: "exterior", label: "Exterior", svgXml: spaceIcons.exterior },
+          { value: "other", label: "Other", svgXml: spaceIcons.other },
         ],
       ],
     },
@@ -117,11 +89,11 @@ export const onboardingSteps: OnboardingSteps = {
       type: "image-single-select",
       tracking_id: "onboarding_style_in_mind",
       options: [
-        style("modern", "Modern"),
-        style("industrial", "Industrial"),
-        style("mid-century", "Mid-Century"),
-        style("modern-farmhouse", "Modern Farmhouse"),
-        style("traditional", "Traditional"),
+        { value: "modern", label: "Modern", imgUrl: pictures.styleModern },
+        { value: "industrial", label: "Industrial", imgUrl: pictures.styleIndustrial },
+        { value: "mid-century", label: "Mid-Century", imgUrl: pictures.styleMidCentury },
+        { value: "modern-farmhouse", label: "Modern Farmhouse", imgUrl: pictures.styleModernFarmhouse },
+        { value: "traditional", label: "Traditional", imgUrl: pictures.styleTraditional },
         { value: "later", label: "I'll pick a style later" },
       ],
     },
@@ -147,38 +119,38 @@ export const onboardingSteps: OnboardingSteps = {
         description: photoAndWords,
         steps: tryNewIdeas.map((title) => ({ title })),
         footer: "They might think you missed your calling as an architect or designer",
-        imgUrl: picture("onboarding-info-homeowner"),
+        imgUrl: pictures.olvoInfoHomeowner,
       },
       realtor: {
         title: "Redefine the spaces you sell",
         description: photoAndWords,
         steps: tryNewIdeas.map((title, index) => ({ title, description: chooseSpace[index]?.description })),
-        imgUrl: picture("onboarding-info-realtor"),
+        imgUrl: pictures.olvoInfoRealtor,
       },
       architect: {
         title: precision,
         description: threeSteps,
         steps: chooseSpace,
-        imgUrl: picture("onboarding-info-architect"),
+        imgUrl: pictures.olvoInfoArchitect,
       },
       construction: {
         title: "How Plinthora Works",
         description: threeSteps,
         steps: chooseSpace,
-        imgUrl: picture("onboarding-info-construction"),
+        imgUrl: pictures.olvoInfoConstruction,
       },
       designer: {
         title: precision,
         description: threeSteps,
         steps: chooseSpace,
-        imgUrl: picture("onboarding-info-designer"),
+        imgUrl: pictures.olvoInfoDesigner,
       },
     },
     VisualGraph: {
       title: "You're one step closer to visualizing your space",
       info: "Based on more than 100,000 newly visualized spaces, users like you get the best results by simply typing the words for the edits you want Olvo to make to your image.",
       tracking_id: "onboarding_visual_graph",
-      imgUrl: picture("onboarding-visual-graph"),
+      imgUrl: pictures.visualGraph,
     },
     PlanStatus: {
       title: "We're creating your custom renovation plan",
@@ -203,7 +175,7 @@ export const onboardingSteps: OnboardingSteps = {
     RequestRating: {
       title: "So far so good?",
       tracking_id: "onboarding_request_rating",
-      imgUrl: picture("onboarding-request-rating"),
+      imgUrl: pictures.requestRating,
     },
   },
 };

@@ -22,6 +22,9 @@ const inUseCodes: (string | undefined)[] = [
   FirebaseAuthErrorCodes["auth/email-already-in-use"],
 ];
 
+/** Whether a sign-in was refused because another account owns the credential. */
+export const isInUse = (error: unknown) => inUseCodes.includes(codeOf(error));
+
 function onAccountLinked(method: ProviderName | "email") {
   trackSignUp(method);
   service.post("user/notifyAccountLinked").catch(() => undefined);
@@ -74,7 +77,7 @@ async function signInWithProvider(name: ProviderName) {
   try {
     await auth.linkWithCredential(credential);
   } catch (error) {
-    if (!(error instanceof AuthError) || !inUseCodes.includes(error.code)) {
+    if (!(error instanceof AuthError) || !isInUse(error)) {
       onSignInError(error);
       throw error;
     }

@@ -30,7 +30,7 @@ type Answer = ProjectAnswer & { preSelectedStyleId?: string };
 
 export async function openUploadedProject(
   { collection, project, preSelectedStyleId }: Answer,
-  { consultationId }: UploadImageArgs = {},
+  { consultationId, onboardingAssetId }: UploadImageArgs = {},
   { dispatch, getState }: { dispatch: AppDispatch; getState: () => RootState },
 ) {
   const destination = await takeDestination();
@@ -42,7 +42,8 @@ export async function openUploadedProject(
   }
 
   trackEvent("project_created", consultationId ? { consultation_id: consultationId } : undefined);
-  if (!isOpen) return;
+  // The guided first renovation shows its example itself.
+  if (!isOpen || onboardingAssetId) return;
   const style = collection?.customStyles?.find(({ id }) => id === preSelectedStyleId);
   if (style) {
     dispatch(

@@ -43,8 +43,15 @@ export type RemoteConfig = {
   is3dPropsEnabled?: boolean;
   homeIntroModal?: HomeIntroModalConfig;
   showTrendingHome?: boolean;
-  /** `vizoLive` offers the live camera among the tools. */
-  onboarding?: { type?: string; enableVideos?: boolean; vizoLive?: boolean };
+  /** Steers the earlier intro. `vizoLive` also offers the live camera among the tools. */
+  onboarding?: {
+    type?: string;
+    enableIntro?: boolean;
+    enableSurvey?: boolean;
+    enableVideos?: boolean;
+    enableNewVideos?: boolean;
+    vizoLive?: boolean;
+  };
   enableStories?: boolean;
   enableRenovationLevels?: boolean;
   enableLiveChat?: boolean;

@@ -3,7 +3,7 @@ import { Press } from "@/components/buttons/Press";
 import { Text } from "@/components/text/Text";
 import type { ProviderName } from "@/core/services/auth/wire";
 import { createStyles, text, view } from "@/theme/createStyles";
-import { ProviderLogo } from "./ProviderLogo";
+import { ProviderLogo } from "@/components/icons/ProviderLogo";
 
 const looks: { provider: ProviderName; label: string; background: string; ink: string }[] = [
   { provider: "apple", label: "Continue with Apple", background: "#000000", ink: "#FFFFFF" },

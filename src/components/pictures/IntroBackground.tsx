@@ -4,8 +4,8 @@ import { StatusBar } from "expo-status-bar";
 import { StyleSheet, View } from "react-native";
 import { videoAssets } from "@/assets/videos";
 import { BlurView } from "@/components/layout/BlurView";
-import { VideoPlayer } from "@/components/pictures/VideoPlayer";
-import { VideoShade } from "@/components/pictures/VideoShade";
+import { VideoPlayer } from "./VideoPlayer";
+import { VideoShade } from "./VideoShade";
 
 export function IntroBackground({ isBlurred }: { isBlurred: boolean }) {
   const isFocused = useIsFocused();

@@ -75,3 +75,10 @@ export function parseUpdateStrategyFromManifest(manifest: unknown): OTAUpdateStr
 }
 
 type Manifest = { extra?: { expoClient?: { extra?: { otaStrategy?: unknown } } } };
+
+let lastStatus: UpdatesBuildStatus = UpdatesBuildStatus.UP_TO_DATE;
+
+/** For code outside the update overlay, which is the one that notes each change. */
+export const getUpdatesStatus = () => lastStatus;
+export const noteUpdatesStatus = (status: UpdatesBuildStatus) => void (lastStatus = status);
+export const isMandatoryUpdateActive = () => lastStatus === UpdatesBuildStatus.MANDATORY;

@@ -1,4 +1,4 @@
-import { Text } from "@/components/text/Text";
+import { Text } from "./Text";
 import { navigate } from "@/core/navigation";
 import { routes } from "@/core/routes";
 import { createStyles, text } from "@/theme/createStyles";

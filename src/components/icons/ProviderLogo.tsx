@@ -1,5 +1,5 @@
 import Svg, { Path } from "react-native-svg";
-import { Icon } from "@/components/icons/Icon";
+import { Icon } from "./Icon";
 import type { ProviderName } from "@/core/services/auth/wire";
 
 type ProviderLogoProps = {
