@@ -36,6 +36,8 @@ export async function walkJourneys(names = []) {
 }
 
 async function walkThrough(appUrl, names) {
+  // Given no files, Node's runner looks for tests by itself, and finds the script that runs every check.
+  if (!journeyFiles(names).length) throw new Error(`No journey's file name holds: ${names.join(", ")}`);
   const backend = await startBackend(0, { JOB_SECONDS: "1.5" });
   try {
     const addresses = { APP_URL: appUrl, BUILT_BACKEND_URL: builtBackend, LOCAL_BACKEND_URL: backend.url };
