@@ -37,6 +37,11 @@ export const extra = {
     productAnalytics: env("PRODUCT_ANALYTICS_KEY"),
   },
   speechModel: env("GEMINI_MODEL", "gemini-2.0-flash"),
+  firebase: {
+    apiKey: env("FIREBASE_API_KEY"),
+    projectId: env("FIREBASE_PROJECT_ID"),
+    appId: env("FIREBASE_APP_ID"),
+  },
   productAnalyticsHost: env("PRODUCT_ANALYTICS_HOST"),
   appAnalyticsId: env("APP_ANALYTICS_ID"),
   bundleId: env("APP_BUNDLE_ID", "app.plinthora"),
@@ -59,6 +64,7 @@ export const extra = {
     "scene_living_room_style_modern,scene_kitchen_style_industrial,scene_bedroom_style_japandi,scene_living_room_style_scandinavian,scene_dining_room_style_farmhouse",
   ).split(","),
   designerAvatarId: env("DESIGNER_AVATAR_ID", "designer_olvo"),
+  emptyChatPicture: env("EMPTY_CHAT_PICTURE", "scene_living_room_style_japandi"),
   maskingIntroAnimationUrl: env("MASKING_INTRO_ANIMATION_URL"),
   /** How an update published from this build takes effect: "silent", "silent_pending" or "mandatory". */
   otaStrategy: env("OTA_STRATEGY"),

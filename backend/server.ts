@@ -13,10 +13,13 @@ import { analyticsRoutes, reportRoutes } from "./routes/analytics";
 import { audienceRoutes } from "./routes/audience";
 import { boardRoutes } from "./routes/boards";
 import { catalogueRoutes } from "./routes/catalogue";
+import { chatRoutes } from "./routes/chat";
 import { configurationRoutes } from "./routes/configuration";
 import { consultationRoutes, photoStorageRoutes } from "./routes/consultations";
 import { controlRoutes } from "./routes/control";
 import { costRoutes } from "./routes/costs";
+import { describeRoutes } from "./routes/describe";
+import { documentRoutes } from "./routes/documents";
 import { feedbackRoutes } from "./routes/feedback";
 import { forumRoutes } from "./routes/forum";
 import { guidanceRoutes } from "./routes/guidance";
@@ -91,6 +94,8 @@ for (const routes of [
   analysisRoutes,
   guidanceRoutes,
   productSearchRoutes,
+  chatRoutes,
+  describeRoutes,
   communityRoutes,
   analyticsRoutes,
   boardRoutes,
@@ -113,6 +118,7 @@ app.route("/release-notes", releaseNoteRoutes);
 app.route("/support", supportRoutes);
 app.route("/invitations", invitationRoutes);
 app.route("/pages", pageRoutes);
+app.route("/", documentRoutes);
 app.route("/", configurationRoutes);
 app.route("/", updateRoutes);
 app.route("/", otherServiceRoutes);

@@ -1,5 +1,6 @@
 // What tests ask of the backend itself, always for the account that asks.
 import { Hono } from "hono";
+import { seedChat } from "../chat/seedChat";
 import { seedConsultations } from "../consultations/seedConsultations";
 import { seedEstimates } from "../costs/projectEstimates";
 import { readJson, refuse, signedIn, type BackendEnv } from "../http";
@@ -28,6 +29,7 @@ const MAX_SEEDED = 1000;
 /**
  * {projects, outputs, pictures, boards}: adds that many projects, each with that many results, uploaded pictures and
  * boards. With {estimates: true} every saved result has a saved cost estimate. {consultations} adds finished ones.
+ * {chatMessages} adds one chat of that length.
  */
 controlRoutes.post("/seed", async (c) => {
   const account = signedIn(c);
@@ -39,6 +41,7 @@ controlRoutes.post("/seed", async (c) => {
     pictures = 0,
     boards = 0,
     consultations = 0,
+    chatMessages = 0,
     ownPictures,
   } = await readJson<{
     estimates: boolean;
@@ -48,12 +51,14 @@ controlRoutes.post("/seed", async (c) => {
     pictures: number;
     boards: number;
     consultations: number;
+    chatMessages: number;
     ownPictures: boolean;
   }>(c);
   if (!(projects >= 0 && projects <= MAX_SEEDED)) return refuse(400, `Up to ${MAX_SEEDED} projects`);
   await seedProjects(account.uid, projects, outputs, ownPictures);
   if (estimates) for (const project of projectsOf(account.uid)) await seedEstimates(account.uid, project);
   seedConsultations(account, Math.min(consultations, MAX_SEEDED));
+  seedChat(account.uid, Math.min(chatMessages, MAX_SEEDED));
   seedFavorites(account.uid, favorites);
   if (pictures) seedUploads(account, pictures);
   seedBoards(account.uid, boards);

@@ -16,6 +16,7 @@ export type MarkdownViewProps = {
   /** Without it a picture shows as its description: loading one tells its host who reads. */
   allowPictures?: boolean;
   selectable?: boolean;
+  selectionColor?: string;
   /** Cuts each paragraph. */
   numberOfLines?: number;
   styles?: MarkdownStyles;
@@ -47,6 +48,7 @@ function line(children: ReactNode, options: Options, { style, ...props }: TextPr
   return (
     <Text
       selectable={options.selectable}
+      selectionColor={options.selectionColor}
       numberOfLines={options.numberOfLines}
       {...props}
       style={[styleOf("body", options), style]}

@@ -73,6 +73,7 @@ export const addOutput = (body: {
 }) =>
   post<{ project: Project; image_id: string; output_id: string }>("project/outputs", body, {
     project: projectShape,
+    image_id: "text",
   });
 export const saveOutput = (body: { project_id?: string; output_id?: string }) =>
   post<{ project: Project }>("project/outputs/save", body, { project: projectShape });
@@ -115,14 +116,3 @@ export const suggestInstructions = (body: { before_image?: string; previous_user
   post<{ suggestions: { instruction: string }[] }>("copilot/renovation/suggestions", body, {
     suggestions: [{ instruction: "text" }],
   });
-
-// Visual product search
-
-export const detectProducts = (form: FormData) =>
-  post<{ result?: unknown; imageWidth: number; imageHeight: number; sourceImageId: string }>(
-    "productSearch/objects",
-    form,
-    "record",
-  );
-export const searchProducts = (imageInfo: { imageId?: string; cropArea?: unknown }) =>
-  post<{ value?: unknown }>("productSearch/visualSearch", { imageInfo }, "record");

@@ -4,6 +4,8 @@ export type DescribeSampleImage = { id: string; image: string; prompt?: string }
 /** `image` is a stored picture's id, a web address or a data URL. */
 export type DescribeResultImage = { id: string; image: string };
 
+export type DescribeCreateRequest = { prompt: string; style_id: string; selected_image?: string };
+
 export type DescribeModeState = {
   inspirationImages: DescribeSampleImage[];
   loading: boolean;
@@ -12,6 +14,8 @@ export type DescribeModeState = {
   /** "none" while no style is chosen. */
   selectedStyleId: string;
   result: DescribeResultImage[];
+  /** The requests that this visit of the results waits for. The answer to any other is dropped. */
+  awaited: string[];
 };
 
 export const initialDescribeModeState: DescribeModeState = {
@@ -20,4 +24,5 @@ export const initialDescribeModeState: DescribeModeState = {
   prompt: "",
   selectedStyleId: "none",
   result: [],
+  awaited: [],
 };

@@ -1,8 +1,25 @@
-import { createListenerMiddleware } from "@reduxjs/toolkit";
+import { createListenerMiddleware, isRejectedWithValue } from "@reduxjs/toolkit";
+import { showDialog } from "@/core/overlays";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
 import type { AppDispatch, RootState } from "../rootState";
+import { SEND_MESSAGE } from "./designerGptState";
 
 export const designerGptMiddlewareListener = createListenerMiddleware();
 export const startListeningDesignerGptState = designerGptMiddlewareListener.startListening.withTypes<
   RootState,
   AppDispatch
 >();
+
+startListeningDesignerGptState({
+  type: `${SEND_MESSAGE}/rejected`,
+  effect: (action) => {
+    // With a value, the message was an earlier account's.
+    if (isRejectedWithValue(action)) return;
+    showDialog({ title: "Error", message: "Something went wrong. Please try again later." });
+  },
+});
+
+startListeningDesignerGptState({
+  type: `${SEND_MESSAGE}/fulfilled`,
+  effect: () => trackEvent("designer_get_chat_message_sent"),
+});

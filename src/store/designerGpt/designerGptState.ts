@@ -1,29 +1,12 @@
 // The assistant chat that is open: its messages and the picture that goes with the next one.
+import type { ChatMessage, SelectedSuggestion } from "@/core/api/chatTypes";
 import type { UserAsset } from "@/core/api/sessionTypes";
 
-export type ChatSuggestion = { id: string; content: string; action: string };
+/** The slice and its listeners know the send by its name: its code loads with the chat. */
+export const SEND_MESSAGE = "designerGpt/sendMessage";
 
-export type ChatMessagePayload = {
-  /** "info" and "normal" are texts, "input" is the user's picture, "output" the assistant's pictures. */
-  type: string;
-  /** Markdown. */
-  content?: string;
-  /** Stored image ids, or local file addresses of pictures not stored yet. */
-  images?: string[];
-  aspectRatio?: number;
-  /** Known on the device before the picture is stored; wins over `aspectRatio`. */
-  tempAspectRatio?: number;
-  suggestions?: ChatSuggestion[];
-};
-
-export type ChatMessage = {
-  chat_id: string;
-  message_id: string;
-  /** "user" for the user's own; anything else is the assistant. */
-  source: string;
-  timestamp: string;
-  payload: ChatMessagePayload;
-};
+/** `message` may be empty when a picture is attached. */
+export type SendMessageArgs = { message: string; selected_suggestion?: SelectedSuggestion };
 
 /** A picture picked on the device, or one stored earlier; the picked one wins. */
 export type ChatAttachment = {
@@ -39,6 +22,8 @@ export type DesignerGptState = {
     /** Empty while no picture is shown full screen. */
     fullScreenImage: string;
     attachment?: ChatAttachment;
+    /** The send that this chat waits for, with what a failure has to undo. */
+    sending?: { requestId: string; messageId: string; attachment?: ChatAttachment };
   };
 };
 

@@ -70,7 +70,9 @@ export const getUserAssets = createAccountThunk("session/getUserAssets", async (
 });
 
 export const getChats = createAccountThunk("chats", async () => {
-  const { data } = await service.get<DesignerChat[]>("designergpt/chats", { expect: [{ chat_id: "text" }] });
+  const { data } = await service.get<DesignerChat[]>("designergpt/chats", {
+    expect: [{ chat_id: "text", last_message: optional("text"), preview_images: optional(["text"]) }],
+  });
   return data;
 });
 

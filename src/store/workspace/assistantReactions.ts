@@ -1,5 +1,6 @@
 // What the service reads out of pictures and suggests for them: descriptions, styles, objects, instructions, products.
 import type { ActionReducerMapBuilder } from "@reduxjs/toolkit";
+import type { DetectedObject, VisualSearchResult } from "@/core/api/productSearchApi";
 import type { ProjectAnswer } from "@/core/api/projectTypes";
 import { applyProjectAnswer } from "./applyProjectAnswer";
 import { fulfilled, pending, rejected, type Outcome } from "./workspaceActionTypes";
@@ -71,12 +72,14 @@ export function addAssistantReactions(builder: ActionReducerMapBuilder<Workspace
       },
     )
 
-    .addCase(pending("detectObjectsAsyncThunk"), ({ productSearch }) => {
+    .addCase(pending("detectObjectsAsyncThunk"), ({ productSearch }, { meta }: Outcome) => {
+      productSearch.detectionId = meta.requestId;
       productSearch.detectingObjects = true;
     })
     .addCase(
       fulfilled("detectObjectsAsyncThunk"),
-      ({ productSearch }, { payload }: Outcome<DetectedObjects>) => {
+      ({ productSearch }, { payload, meta }: Outcome<DetectedObjects>) => {
+        if (meta.requestId !== productSearch.detectionId) return;
         const { detectedObjects, imageHeight, imageWidth, sourceImageId: imageId } = payload;
         Object.assign(productSearch, {
           detectedObjects,
@@ -87,23 +90,28 @@ export function addAssistantReactions(builder: ActionReducerMapBuilder<Workspace
         });
       },
     )
-    .addCase(rejected("detectObjectsAsyncThunk"), ({ productSearch }) => {
-      productSearch.detectingObjects = false;
+    .addCase(rejected("detectObjectsAsyncThunk"), ({ productSearch }, { meta }: Outcome) => {
+      if (meta.requestId === productSearch.detectionId) productSearch.detectingObjects = false;
     })
-    .addCase(pending("visualSearchProductsAsyncThunk"), ({ productSearch }) => {
+    .addCase(pending("visualSearchProductsAsyncThunk"), ({ productSearch }, { meta }: Outcome) => {
+      productSearch.searchId = meta.requestId;
       productSearch.loading = true;
     })
-    .addCase(fulfilled("visualSearchProductsAsyncThunk"), ({ productSearch }, { payload }: Outcome) => {
-      productSearch.searchResults = payload;
-      productSearch.loading = false;
-    })
-    .addCase(rejected("visualSearchProductsAsyncThunk"), ({ productSearch }) => {
-      productSearch.loading = false;
+    .addCase(
+      fulfilled("visualSearchProductsAsyncThunk"),
+      ({ productSearch }, { payload, meta }: Outcome<VisualSearchResult>) => {
+        if (meta.requestId !== productSearch.searchId) return;
+        productSearch.searchResults = payload;
+        productSearch.loading = false;
+      },
+    )
+    .addCase(rejected("visualSearchProductsAsyncThunk"), ({ productSearch }, { meta }: Outcome) => {
+      if (meta.requestId === productSearch.searchId) productSearch.loading = false;
     });
 }
 
 type DetectedObjects = {
-  detectedObjects: unknown;
+  detectedObjects: DetectedObject[];
   imageHeight: number;
   imageWidth: number;
   sourceImageId: string;

@@ -1,6 +1,6 @@
 // Finds products that look like what a picture shows.
 import { appendFile } from "@/core/api/filePart";
-import { detectProducts, searchProducts } from "@/core/api/projectApi";
+import { detectProducts, searchProducts } from "@/core/api/productSearchApi";
 import { required } from "@/core/utils/required";
 import { createAppThunk } from "../createAppThunk";
 import { selectEditorActiveImage } from "../editor/editorSelectors";
@@ -27,8 +27,6 @@ export const visualSearchProductsAsyncThunk = createAppThunk(
   async (_: void, { getState }) => {
     const { imageId, cropArea } = getState().workspace.productSearch;
     const { value } = await searchProducts({ imageId, cropArea });
-    if (getState().workspace.productSearch.cropArea !== cropArea)
-      throw new Error("Another area is searched by now");
     return required(value, "Something went wrong visualSearchResults");
   },
 );

@@ -1,5 +1,6 @@
 // What the workspace screens show: views, drawers, viewers, the product search, the saving of a picture.
 import type { PayloadAction } from "@reduxjs/toolkit";
+import type { ProductSearchCropArea } from "@/core/api/productSearchApi";
 import { initialWorkspaceState, type WorkspaceImageViewer, type WorkspaceState } from "./workspaceState";
 
 /** A change that stores its payload in one field of the state. */
@@ -65,7 +66,10 @@ export const screenReducers = {
   ) {
     productSearch.isModalVisible = payload;
   },
-  setWorkspaceProductSearchCropArea({ productSearch }: WorkspaceState, { payload }: PayloadAction<unknown>) {
+  setWorkspaceProductSearchCropArea(
+    { productSearch }: WorkspaceState,
+    { payload }: PayloadAction<ProductSearchCropArea>,
+  ) {
     productSearch.cropArea = payload;
   },
   setProductSearchImageId({ productSearch }: WorkspaceState, { payload }: PayloadAction<string | undefined>) {

@@ -6,6 +6,7 @@
 //   so an operation is free to import actions and selectors.
 // - Every answer that carries a project passes through `applyProjectAnswer.ts`, which drops answers for a project
 //   that is no longer open. The bubble slice's copy of the project follows `workspace.project`.
+import type { DetectedObject, ProductSearchCropArea, VisualSearchResult } from "@/core/api/productSearchApi";
 import type {
   Bubble,
   Collection,
@@ -124,10 +125,12 @@ export type WorkspaceProductSearch = {
   imageHeight: number;
   imageWidth: number;
   detectingObjects: boolean;
-  /** The next three are kept as their producers give them. */
-  cropArea?: unknown;
-  detectedObjects?: unknown;
-  searchResults?: unknown;
+  cropArea?: ProductSearchCropArea;
+  detectedObjects?: DetectedObject[];
+  searchResults?: VisualSearchResult;
+  /** The newest request of each kind in this visit. The outcome of any other is dropped. */
+  detectionId?: string;
+  searchId?: string;
 };
 
 export type WorkspaceImageViewer = { isModalVisible: boolean; imageId?: string };

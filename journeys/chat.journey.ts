@@ -1,0 +1,132 @@
+// Talking with the assistant.
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import { journey } from "./browser";
+import { chooseFile, photo } from "./pictureFiles";
+import {
+  button,
+  chooseFromMenu,
+  dismissAlert,
+  enterBy,
+  heading,
+  openApp,
+  openDoors,
+  openLink,
+} from "./steps";
+
+const field = (page: Page) => page.getByPlaceholder("Ask Anything");
+const messages = (page: Page) => page.getByRole("log", { name: "Messages" });
+const writing = (page: Page) => page.getByRole("progressbar", { name: "Divezoz is writing" });
+const attached = (page: Page) => page.getByRole("img", { name: "Attached picture" }).last();
+const results = (page: Page) => button(page, "Generated picture");
+
+async function send(page: Page, words: string) {
+  await field(page).fill(words);
+  await button(page, "Send").click();
+}
+
+async function attachPhoto(page: Page) {
+  await chooseFile(page, () => chooseFromMenu(page, "Add a picture", "Photos"), await photo());
+  await attached(page).waitFor();
+}
+
+journey("A chat with a photo is there again after a restart", async ({ page, picture }) => {
+  await openApp(page);
+  await page.getByRole("tab", { name: "Designer" }).click();
+  await page.getByText("Legacy Chat").click();
+  await button(page, "Start a New Chat").waitFor();
+  await picture("none yet");
+  await button(page, "Start a New Chat").click();
+  await attachPhoto(page);
+  await field(page).fill("Make it Japandi");
+  await picture("attached");
+  await button(page, "Send").click();
+  await writing(page).waitFor();
+  await page.getByText("Here is your living room in the Japandi style.").waitFor();
+  await writing(page).waitFor({ state: "hidden" });
+  await picture("answered");
+
+  await button(page, /^Show me the/)
+    .first()
+    .click();
+  await results(page).nth(1).click();
+  await button(page, "More actions").click();
+  await picture("full screen");
+  const download = page.waitForEvent("download");
+  await page.getByRole("menuitem", { name: "Save to Photos" }).click();
+  await download;
+  await page.getByText("Image saved to Photos").first().waitFor();
+  await chooseFromMenu(page, "More actions", "Save to Board");
+  await page.getByText("My Ideas").click();
+  await page.getByText("Saved to My Ideas").waitFor();
+
+  await openApp(page);
+  await openLink(page, "plinthora://copilot");
+  await heading(page, "Your Chats").waitFor();
+  await picture("listed");
+  await button(page, /^Here is your living room/).click();
+  await messages(page).getByText("Make it Japandi").waitFor();
+  await button(page, "Your picture").waitFor();
+  assert.equal(await results(page).count(), 2);
+
+  await chooseFromMenu(page, "Add a picture", "My Uploads");
+  await button(page, "New chat").click();
+  await button(page, "Design my room").waitFor();
+  await chooseFromMenu(page, "Add a picture", "My Uploads");
+  await button(page, "Picture 2").click();
+  await attached(page).waitFor();
+  await button(page, "Design my room").click();
+  await page.getByText(/^Here is your kitchen/).waitFor();
+});
+
+journey(
+  "A message that fails, or has to wait, is not lost",
+  async ({ page, picture, control }) => {
+    await enterBy(page, "assistant", "New chat");
+    await attachPhoto(page);
+    await control("faults", { path: "v2/message", kind: "web-page" });
+    await send(page, "More light, please");
+    await dismissAlert(page, "Something went wrong. Please try again later.");
+    assert.equal(await field(page).inputValue(), "More light, please");
+    await attached(page).waitFor();
+    await picture("back in the field");
+
+    await button(page, "Remove picture").click();
+    await button(page, "Send").click();
+    await page.getByText("Light in three layers").waitFor();
+    await writing(page).waitFor({ state: "hidden" });
+    await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
+    await button(page, "Copy message").last().click();
+    await page.getByText("Copied to Clipboard").waitFor();
+    assert.match(await page.evaluate(() => navigator.clipboard.readText()), /^### Light in three layers/);
+
+    await control("speed", { seconds: 180 });
+    await send(page, "And the floor?");
+    await writing(page).waitFor();
+    await send(page, "And colors?");
+    assert.equal(await field(page).inputValue(), "And colors?");
+    await picture("waiting");
+    await button(page, "Back").click();
+    await button(page, "Exit").click();
+    await button(page, "And the floor?").waitFor();
+  },
+  { screen: "small" },
+);
+
+journey("A chat of 200 messages opens at its end, and goes on", async ({ page, picture, control }) => {
+  const enter = await openDoors(page, "assistant");
+  await control("speed", { seconds: 0 });
+  await enter("A long chat");
+  await button(page, /^From the floor up/).click();
+  const restsAtEnd = async () =>
+    page.waitForFunction(
+      (list) => list!.scrollTop > 10_000 && list!.scrollHeight - list!.scrollTop - list!.clientHeight < 2,
+      await messages(page).elementHandle(),
+    );
+  await page.getByText("From the floor up", { exact: true }).nth(19).waitFor();
+  await restsAtEnd();
+  await send(page, "Show me a coastal bedroom");
+  await page.getByText("One way to do a Coastal bedroom.").waitFor();
+  await restsAtEnd();
+  await picture("at its end");
+});

@@ -1,0 +1,9 @@
+import type { RootState } from "../rootState";
+
+export const selectDescribeModeLoading = ({ describeMode }: RootState) => describeMode.loading;
+export const selectDescribeModePrompt = ({ describeMode }: RootState) => describeMode.prompt;
+export const selectDescribeModeSelectedStyleId = ({ describeMode }: RootState) =>
+  describeMode.selectedStyleId;
+export const selectDescribeModeInspirationImages = ({ describeMode }: RootState) =>
+  describeMode.inspirationImages;
+export const selectDescribeModeResults = ({ describeMode }: RootState) => describeMode.result;

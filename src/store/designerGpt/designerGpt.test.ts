@@ -1,0 +1,66 @@
+import { openDialogs } from "@/core/overlays";
+import { askForFault, setJobSeconds, signInAnew } from "@test/account";
+import { getAppAssets } from "../session/appThunks";
+import { accountChanged } from "../session/sessionActions";
+import { store } from "../store";
+import { setChatAttachment } from "./designerGptSlice";
+import { sendMessage, startNewChat } from "./designerGptThunks";
+
+const { dispatch } = store;
+const chat = () => store.getState().designerGpt.chat;
+const alerts = () => openDialogs.get().map(({ title }) => title);
+const attachment = {
+  existingAsset: { id: "upload_scene_kitchen_original", asset_id: "scene_kitchen_original" },
+};
+
+beforeEach(async () => {
+  await signInAnew();
+  await setJobSeconds(0);
+  openDialogs.get().forEach(({ id }) => openDialogs.remove(id));
+  dispatch(startNewChat());
+  dispatch(setChatAttachment(attachment));
+});
+
+test("a message shows at once and takes the attachment along; a second one is refused meanwhile", async () => {
+  const sending = dispatch(sendMessage({ message: "Brighter" }));
+  await dispatch(sendMessage({ message: "Darker" }));
+  expect(chat()).toMatchObject({
+    responseLoading: true,
+    attachment: undefined,
+    messages: [{ source: "user", payload: { content: "Brighter" } }],
+  });
+  await sending.unwrap();
+  expect([chat().responseLoading, alerts()]).toEqual([false, []]);
+});
+
+test("a failure says so once, takes the message out and gives the attachment back", async () => {
+  await askForFault({ path: "v2/message", status: 500 });
+  await dispatch(sendMessage({ message: "Brighter" }));
+  expect(chat()).toMatchObject({ responseLoading: false, attachment, messages: [] });
+  expect(alerts()).toEqual(["Error"]);
+});
+
+test("the failure of a chat that was left does not touch the next one", async () => {
+  await askForFault({ path: "v2/message", status: 500 });
+  const failing = dispatch(sendMessage({ message: "Old" }));
+  dispatch(startNewChat());
+  dispatch(sendMessage.pending("next", { message: "New" }, { sentAt: 1 }));
+  await failing;
+  expect(chat()).toMatchObject({
+    responseLoading: true,
+    attachment: undefined,
+    messages: [{ message_id: "1" }],
+  });
+});
+
+test("the chat goes with the account", () => {
+  dispatch({ type: accountChanged.type });
+  expect(chat()).toEqual({ chatId: "", messages: [], responseLoading: false, fullScreenImage: "" });
+});
+
+test("while the service is degraded nothing is sent, and the attachment stays", async () => {
+  dispatch({ type: getAppAssets.fulfilled.type, payload: { system: { degraded: true } } });
+  await dispatch(sendMessage({ message: "Brighter" }));
+  expect(chat()).toMatchObject({ attachment, messages: [] });
+  expect(alerts()).toEqual(["Degraded Performance"]);
+});
