@@ -3,6 +3,7 @@ import { type RouteProp, useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { TextField } from "@/components/fields/TextField";
+import { KeyboardSpacer } from "@/components/keyboard/KeyboardSpacer";
 import { Row } from "@/components/layout/Row";
 import { Screen } from "@/components/layout/Screen";
 import { Loading } from "@/components/loaders/Loading";
@@ -19,7 +20,6 @@ import { hasReachedRevision } from "../data/statusPolling";
 import { useDesignConsultation } from "../data/useDesignConsultation";
 import { ConsultationHeader } from "../shared/ConsultationHeader";
 import { ContinueButton } from "../shared/ContinueButton";
-import { KeyboardSpace } from "../shared/KeyboardSpace";
 import { look } from "../shared/look";
 import { failureMessage, useFormScreen } from "../shared/useFormScreen";
 
@@ -69,7 +69,7 @@ function FollowUpForm({ id, consultation }: { id: string; consultation: Consulta
 
   function requestRevision() {
     if (hasReachedRevision(consultation.revisionNumber, RevisionLimit)) return showLimit();
-    sendOnce(() => submitFollowUp({ id, payload: { message } }).then(handOver, showFailure));
+    void sendOnce(() => submitFollowUp({ id, payload: { message } }).then(handOver, showFailure));
   }
 
   return (
@@ -96,7 +96,7 @@ function FollowUpForm({ id, consultation }: { id: string; consultation: Consulta
         renderBottomComponent
         hidePushText
       />
-      <KeyboardSpace />
+      <KeyboardSpacer />
     </Screen>
   );
 }

@@ -1,6 +1,7 @@
 // What the two forms need of their screen. A form is the account's that opened it, and closes when that account goes.
 import { type NavigationAction, StackActions, useNavigation, useRoute } from "@react-navigation/native";
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
+import { useOneAtATime } from "@/core/useOneAtATime";
 import { useAppSelector } from "@/store/hooks";
 import { selectIsLoggedIn, selectUserId } from "@/store/session/sessionSelectors";
 
@@ -10,7 +11,7 @@ export function useFormScreen() {
   const userId = useAppSelector(selectUserId);
   const [openedBy] = useState(userId);
   const isOwner = useAppSelector(selectIsLoggedIn) && userId === openedBy;
-  const isSending = useRef(false);
+  const { run: sendOnce } = useOneAtATime();
 
   /** Acts on this screen, also when a link has laid another over it. */
   const dispatchHere = (action: NavigationAction) =>
@@ -20,13 +21,6 @@ export function useFormScreen() {
   useEffect(() => {
     if (!isOwner) close();
   }, [isOwner]);
-
-  /** A second press can come before the button is drawn as disabled. */
-  function sendOnce(send: () => Promise<void>) {
-    if (isSending.current) return;
-    isSending.current = true;
-    void send().finally(() => (isSending.current = false));
-  }
 
   return { isOwner, dispatchHere, sendOnce };
 }

@@ -1,13 +1,13 @@
 import type { RouteProp } from "@react-navigation/native";
 import { StyleSheet, View } from "react-native";
 import Animated, { FadeInRight, FadeOutLeft } from "react-native-reanimated";
+import { KeyboardSpacer } from "@/components/keyboard/KeyboardSpacer";
 import { Screen } from "@/components/layout/Screen";
 import { Loading } from "@/components/loaders/Loading";
 import { Picture } from "@/components/pictures/Picture";
 import type { RouteParams } from "@/core/routes";
 import { createStyles, image, view } from "@/theme/createStyles";
 import { ContinueButton } from "../shared/ContinueButton";
-import { KeyboardSpace } from "../shared/KeyboardSpace";
 import { LoadFailure } from "../shared/LoadFailure";
 import { trackWizard } from "../shared/tracking";
 import { AddSpaceInfoStep } from "./AddSpaceInfoStep";
@@ -85,7 +85,7 @@ function Wizard({ wizard }: WizardProps) {
         showBackToHomeButton={isLastStep}
         onBackToHomePress={wizard.leave}
       />
-      <KeyboardSpace />
+      <KeyboardSpacer />
     </>
   );
 }

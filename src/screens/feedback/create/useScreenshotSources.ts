@@ -1,8 +1,8 @@
 // The four ways to a screenshot. Each ends in an upload, whose address goes to the caller.
-import { useRef, useState } from "react";
 import { featureRequestAPI } from "@/core/api/featureRequestAPI";
 import { pickImageFile, selectPhotoFromGallery, takePhoto } from "@/core/device/pickImage";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useOneAtATime } from "@/core/useOneAtATime";
 import { imageUrl } from "@/core/utils/imageUrl";
 import { showError } from "../shared/alerts";
 
@@ -16,21 +16,17 @@ const failures = {
 type Pick = () => Promise<{ uri: string } | undefined>;
 
 export function useScreenshotSources(isStillWanted: () => boolean, onUploaded: (url: string) => void) {
-  const [isUploading, setIsUploading] = useState(false);
-  const inFlight = useRef(false);
+  const { isRunning: isUploading, run } = useOneAtATime();
 
   const upload = async (source: keyof typeof failures, pick: Pick) => {
     const picked = await pick();
-    if (!picked || inFlight.current) return;
-    trackEvent("feedback_asset_selected", { source });
-    inFlight.current = true;
-    setIsUploading(true);
-    const { url } = await featureRequestAPI.uploadScreenshot(picked.uri).finally(() => {
-      inFlight.current = false;
-      setIsUploading(false);
+    if (!picked) return;
+    await run(async () => {
+      trackEvent("feedback_asset_selected", { source });
+      const { url } = await featureRequestAPI.uploadScreenshot(picked.uri);
+      if (isStillWanted()) onUploaded(url);
+      else await featureRequestAPI.deleteScreenshot(url);
     });
-    if (isStillWanted()) onUploaded(url);
-    else await featureRequestAPI.deleteScreenshot(url);
   };
 
   const from = (source: keyof typeof failures, pick: Pick) =>

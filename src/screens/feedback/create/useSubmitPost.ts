@@ -1,8 +1,8 @@
-import { useRef, useState } from "react";
 import { featureRequestAPI } from "@/core/api/featureRequestAPI";
 import { returnTo } from "@/core/navigation";
 import { showDialog } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useOneAtATime } from "@/core/useOneAtATime";
 import { useAppSelector } from "@/store/hooks";
 import { selectUser } from "@/store/session/sessionSelectors";
 import { failure } from "../shared/alerts";
@@ -13,8 +13,7 @@ import { useCreateRequest } from "./CreateRequestProvider";
 export function useSubmitPost(onSubmitBug?: () => void) {
   const { state, actions, category, closeFlow } = useCreateRequest();
   const user = useAppSelector(selectUser);
-  const [isSubmitting, setIsSubmitting] = useState(false);
-  const inFlight = useRef(false);
+  const { isRunning: isSubmitting, run } = useOneAtATime();
 
   const viewPosts = () => {
     closeFlow();
@@ -31,10 +30,8 @@ export function useSubmitPost(onSubmitBug?: () => void) {
       onDismiss: closeFlow,
     });
 
-  const submit = async () => {
-    if (inFlight.current || !admitMember(user, "submit")) return;
-    inFlight.current = true;
-    setIsSubmitting(true);
+  const send = async () => {
+    if (!admitMember(user, "submit")) return;
     const texts = { title: state.title.trim(), description: state.description.trim() };
     await featureRequestAPI
       .createFeatureRequest({ ...texts, screenshots: state.screenshots, category })
@@ -48,9 +45,7 @@ export function useSubmitPost(onSubmitBug?: () => void) {
         actions.reset();
         (onSubmitBug ?? confirm)();
       }, failure("Failed to submit your post. Please try again."));
-    inFlight.current = false;
-    setIsSubmitting(false);
   };
 
-  return { submit, isSubmitting };
+  return { submit: () => run(send), isSubmitting };
 }

@@ -1,10 +1,11 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Switch } from "@/components/fields/Switch";
 import { TextInput } from "@/components/fields/TextInput";
 import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
+import { useOneAtATime } from "@/core/useOneAtATime";
 import { colors } from "@/theme/colors";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { fieldStyles } from "../shared/fieldStyles";
@@ -22,20 +23,14 @@ const trackColors = { on: colors.primary, off: colors.gray300 };
 export function CommentInput({ email, isAdmin, onSubmit }: CommentInputProps) {
   const [typed, setTyped] = useState("");
   const [isNote, setIsNote] = useState(false);
-  const [isSending, setIsSending] = useState(false);
-  const inFlight = useRef(false);
+  const { isRunning: isSending, run } = useOneAtATime();
 
   const send = async () => {
-    if (inFlight.current) return;
-    inFlight.current = true;
-    setIsSending(true);
     if (await onSubmit(typed, isAdmin && isNote)) {
       // What was typed on meanwhile stays.
       setTyped((now) => (now.startsWith(typed) ? now.slice(typed.length).trimStart() : now));
       setIsNote(false);
     }
-    inFlight.current = false;
-    setIsSending(false);
   };
 
   return (
@@ -59,7 +54,7 @@ export function CommentInput({ email, isAdmin, onSubmit }: CommentInputProps) {
           label="Send comment"
           color={colors.primary}
           disabled={isSending || !typed.trim()}
-          onPress={send}
+          onPress={() => run(send)}
         />
       </Row>
       {isAdmin && (

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Button } from "@/components/buttons/Button";
 import { Press } from "@/components/buttons/Press";
 import { TextField } from "@/components/fields/TextField";
+import { KeyboardSpacer } from "@/components/keyboard/KeyboardSpacer";
 import { Row } from "@/components/layout/Row";
 import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
 import { OverlayWindow } from "@/components/overlays/OverlayWindow";
@@ -14,7 +15,6 @@ import { runSuccessHaptic } from "@/core/device/haptics";
 import { showToast } from "@/core/overlays";
 import { createStyles, text, view } from "@/theme/createStyles";
 import type { ExtensiveFeedback } from "../../data/consultationFeedback";
-import { KeyboardSpace } from "../../shared/KeyboardSpace";
 import { look } from "../../shared/look";
 import { trackResults } from "../../shared/tracking";
 import { WideButton } from "../../shared/WideButton";
@@ -152,7 +152,7 @@ export function ConsultationFeedbackModal({
               onPress={() => void submit()}
             />
           </ScrollView>
-          <KeyboardSpace />
+          <KeyboardSpacer />
         </AnimatedPresence>
       </View>
     </OverlayWindow>

@@ -1,5 +1,4 @@
 import { useNavigation } from "@react-navigation/native";
-import { useRef } from "react";
 import { Easing } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
@@ -7,6 +6,7 @@ import type { Consultation } from "@/core/api/consultationsApi";
 import { navigate } from "@/core/navigation";
 import { showToast } from "@/core/overlays";
 import { routes } from "@/core/routes";
+import { useOneAtATime } from "@/core/useOneAtATime";
 import { imageUrl } from "@/core/utils/imageUrl";
 import type { FlowNavigation } from "@/flows/projectFlow/flowNavigation";
 import { useAssetFlow } from "@/flows/projectFlow/useAssetFlow";
@@ -38,23 +38,21 @@ export function ConsultationResultActions({
     overrideModeOrToolId: "renovate",
     enableAssetsScreenInit: false,
   });
-  const isPressed = useRef(false);
+  const { run } = useOneAtATime();
   const revision = aboutRevision(consultation.id, consultation.revisionNumber);
 
   async function editInCanvas() {
-    if (isPressed.current) return;
     const render = firstRenderOf(consultation);
     trackResults("design_consultation_res_edit_canvas_tap", {
       ...revision,
       has_rendered_image: render !== undefined,
       rendered_image_url_is_http: render?.startsWith("http") ?? false,
     });
-    if (!render) return showFailure("No preview available", "We couldn't find an image to open in Canvas.");
-    isPressed.current = true;
+    if (!render)
+      return void showFailure("No preview available", "We couldn't find an image to open in Canvas.");
     await onRemoteImageUrlPress(imageUrl(render, "original"), { consultationId: consultation.id }).catch(() =>
       showFailure("Couldn't open Canvas", "Please try again."),
     );
-    isPressed.current = false;
   }
 
   function askFollowUp() {
@@ -76,7 +74,7 @@ export function ConsultationResultActions({
         accessibilityLabel="Edit this design in Canvas"
         accessibilityHint="Opens the design in Canvas for further editing"
         disabled={isOpening}
-        onPress={() => void editInCanvas()}
+        onPress={() => void run(editInCanvas)}
         style={look.fill}
       />
       <WideButton
