@@ -8,6 +8,7 @@ import {
 import { logger } from "@/core/logger";
 import { remoteConfig } from "@/core/services/remoteConfig/remoteConfig";
 import type { RemoteConfig } from "@/core/services/remoteConfig/types";
+import { createAppThunk } from "@/store/createAppThunk";
 import { setAuthListener } from "@/store/session/authListener";
 import {
   setDidOverwriteDisableBubblesFlag,
@@ -32,13 +33,18 @@ export async function fetchAndActivateRemoteConfig() {
   void askForOnboarding();
 }
 
+/** A thunk, so that it is made again with the other loads that a start has missed. */
+export const getRemoteFlags = createAppThunk("session/getRemoteFlags", async (_: void, { dispatch }) => {
+  await remoteConfig.fetch({ minimumFetchInterval: hour, fetchTimeout });
+  const values = parseValues(await remoteConfig.activate());
+  logger.debug("[fetchAndActivateRemoteConfig] Parsed config values:", Object.keys(values));
+  void loadDeviceSettings();
+  dispatch(setRemoteConfig(values));
+});
+
 async function loadRemoteFlags() {
   try {
-    await remoteConfig.fetch({ minimumFetchInterval: hour, fetchTimeout });
-    const values = parseValues(await remoteConfig.activate());
-    logger.debug("[fetchAndActivateRemoteConfig] Parsed config values:", Object.keys(values));
-    void loadDeviceSettings();
-    store.dispatch(setRemoteConfig(values));
+    await store.dispatch(getRemoteFlags()).unwrap();
   } catch (error) {
     logger.error("[fetchAndActivateRemoteConfig] Remote config fetch error:", error);
   }

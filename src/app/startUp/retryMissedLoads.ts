@@ -23,6 +23,7 @@ import { startListeningSessionState } from "@/store/session/sessionListeners";
 import { selectUserId } from "@/store/session/sessionSelectors";
 import { store } from "@/store/store";
 import { getSpacesAsyncThunk, getStylesAsyncThunk } from "@/store/workspace/catalogueThunks";
+import { getRemoteFlags } from "./initializeConfig";
 
 type Load = {
   typePrefix: string;
@@ -30,6 +31,7 @@ type Load = {
 };
 
 const loads = [
+  getRemoteFlags,
   getAppMetadataThunk,
   getAppAssets,
   getSpacesAsyncThunk,

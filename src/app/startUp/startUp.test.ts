@@ -9,6 +9,7 @@ import { setCentralRemoteConfig } from "@/store/session/sessionSlice";
 import { store } from "@/store/store";
 import { until } from "@test/account";
 import { fetchCentralRemoteConfig } from "./fetchCentralRemoteConfig";
+import { initializeConfig } from "./initializeConfig";
 import { initializeServices } from "./initializeServices";
 import { retryMissedLoads } from "./retryMissedLoads";
 
@@ -60,6 +61,16 @@ test("what failed to load while offline comes by itself when the network is back
     () => Boolean(session().projects) && store.getState().board.boards.length > 0,
     "what follows it",
   );
+  stop();
+});
+
+test("an account that starts offline gets its remote flags when the network is back", async () => {
+  const stop = retryMissedLoads();
+  jest.spyOn(remoteConfig, "fetch").mockRejectedValueOnce(new TypeError("Failed to fetch"));
+  jest.spyOn(remoteConfig, "activate").mockResolvedValue({ homeSwimlane: "late" });
+  await initializeConfig();
+  expect(session().remoteConfig.homeSwimlane).not.toBe("late");
+  await until(() => session().remoteConfig.homeSwimlane === "late", "the flags");
   stop();
 });
 
