@@ -5,6 +5,7 @@ import { readFile } from "node:fs/promises";
 import { libraryPath } from "../backend/pictures/libraryFiles";
 import { journey } from "./browser";
 import { drag, hold, middleOf } from "./gestures";
+import { chooseFile } from "./pictureFiles";
 import { button, chooseFromMenu, openProject } from "./steps";
 
 const sheet = (page: Page) => page.getByRole("dialog", { name: "Revevoraror Odidira" });
@@ -23,9 +24,8 @@ async function confirm(page: Page) {
 
 async function uploadTiles(page: Page) {
   const buffer = await readFile(libraryPath("swatches/terracotta-tile.jpg"));
-  const dialog = page.waitForEvent("filechooser");
-  await button(page, "Upload").click();
-  await (await dialog).setFiles({ name: "tiles.jpg", mimeType: "image/jpeg", buffer });
+  const file = { name: "tiles.jpg", mimeType: "image/jpeg", buffer };
+  await chooseFile(page, () => button(page, "Upload").click(), file);
 }
 
 journey("A style is found in the library, and a material takes its place", async (walk) => {

@@ -1,4 +1,4 @@
-import { QueryClientProvider } from "@tanstack/react-query";
+import { onlineManager, QueryClientProvider } from "@tanstack/react-query";
 import { logger } from "@/core/logger";
 import { act, renderHook, waitFor } from "@testing-library/react";
 import { appendFile } from "@/core/api/filePart";
@@ -33,7 +33,10 @@ async function libraryWith(name: string) {
 }
 
 beforeEach(signInAnew);
-afterEach(() => queryClient.clear());
+afterEach(() => {
+  queryClient.clear();
+  onlineManager.setOnline(true);
+});
 
 test("a deletion shows at once, and is taken back when the service refuses it", async () => {
   const { result, id } = await libraryWith("Oak");
@@ -44,6 +47,15 @@ test("a deletion shows at once, and is taken back when the service refuses it", 
   await waitFor(() => expect(result.current.uploads).toEqual([]));
   await act(() => refused);
   await waitFor(() => expect(result.current.uploads).toHaveLength(1));
+});
+
+test("offline an upload fails, and does not wait for the network", async () => {
+  const { result } = await libraryWith("Oak");
+  const form = await formOf("Ash");
+  onlineManager.setOnline(false);
+  const network = jest.spyOn(globalThis, "fetch").mockRejectedValue(new TypeError("Failed to fetch"));
+  await act(() => expect(result.current.uploadAsset(form)).rejects.toThrow());
+  network.mockRestore();
 });
 
 test("a new catalogue keeps the name", async () => {

@@ -1,7 +1,7 @@
 // From a tool or a picture to the next screen: what the workspace learns on the way, and what opens how.
 import { act, renderHook } from "@testing-library/react";
 import { signInAnew, until } from "@test/account";
-import { dot } from "@test/openNewProject";
+import { dot, openNewProject } from "@test/openNewProject";
 import type { ReactNode } from "react";
 import { Provider } from "react-redux";
 import type { ToolId } from "@/core/api/projectTypes";
@@ -70,6 +70,14 @@ test("a degraded service starts nothing", () => {
   expect(openDialogs.get()).toHaveLength(1);
   openDialogs.get().forEach(({ id }) => hideDialog(id));
   act(() => void dispatch({ type: getAppAssets.fulfilled.type, payload: { system: { degraded: false } } }));
+});
+
+test("the open project keeps its bubbles' copy while a new picture is only being chosen", async () => {
+  const { project_id } = await openNewProject();
+  await until(() => getState().bubble.project?.project_id === project_id, "the copy");
+  flow().onQuickActionPress("renovate");
+  expect(moves).toEqual(["navigate AssetsScreen"]);
+  expect(getState().bubble.project?.project_id).toBe(project_id);
 });
 
 const localAsset = { uri: dot, width: 2, height: 1, base64: "", fileName: "dot.png" } as PickedImage;

@@ -4,7 +4,7 @@ import { auth } from "@/core/services/auth/auth";
 import { store } from "../store";
 import { selectBoardLoading, selectBoards, selectCurrentBoard } from "./boardSelectors";
 import { setSelectedBoardId } from "./boardSlice";
-import { deleteBoardAsyncThunk, getBoardsAsyncThunk } from "./boardThunks";
+import { deleteBoardAsyncThunk, deletePinAsyncThunk, getBoardsAsyncThunk } from "./boardThunks";
 
 const names = () => selectBoards(store.getState()).map(({ name }) => name);
 const kitchen = () => selectBoards(store.getState()).find(({ name }) => name === "Kitchen")!;
@@ -34,6 +34,15 @@ test("a deleted board leaves at once, and is back when the server says no", asyn
   expect(names()).not.toContain("Kitchen");
   expect((await deletion).meta.requestStatus).toBe("rejected");
   expect(names()).toContain("Kitchen");
+});
+
+test("a removed pin leaves at once, and is back when the server says no", async () => {
+  const { board_id: boardId, pins } = kitchen();
+  await askForFault({ path: "board/pin/delete", status: 200, body: { success: false } });
+  const removal = store.dispatch(deletePinAsyncThunk({ boardId, pin: pins![0] }));
+  expect(kitchen().pins).toEqual(pins!.slice(1));
+  expect((await removal).meta.requestStatus).toBe("rejected");
+  expect(kitchen().pins).toEqual([...pins!.slice(1), pins![0]]);
 });
 
 test("a board whose deletion fails late does not turn up in the next account", async () => {
