@@ -101,7 +101,7 @@ journey("An estimate is edited, moved, saved and found the same again", async (w
     .getByRole("button", { name: "Add Component" })
     .click();
   await button(page, "View Full Breakdown").click();
-  await button(page, "Edit price of Sofa 2, $12.5").waitFor();
+  await button(page, "Edit price of Sofa 2, $12.50").waitFor();
 
   await button(page, "Sacramento, California").click();
   await choosePlace(page, "Country", "Spain");
@@ -109,8 +109,11 @@ journey("An estimate is edited, moved, saved and found the same again", async (w
   await choosePlace(page, "City", "Ferrol");
   await picture("place");
   await applyPlace(page);
+  await page.getByText(/Prices are now in €.*Sofa 2\s+Permits & Fees/s).waitFor();
+  await picture("unconverted");
+  await dismissAlert(page, "Check These Amounts");
   await button(page, "Ferrol, A Coruña").waitFor();
-  await button(page, "Edit price of Sofa 2, €12.5").waitFor();
+  await button(page, "Edit price of Sofa 2, €12.50").waitFor();
   await page.getByRole("checkbox", { name: "Labor Estimate" }).click();
   await page.getByRole("checkbox", { name: "Underlay", checked: false }).waitFor();
   await page.getByRole("checkbox", { name: "Fitting Kit", checked: true }).waitFor();

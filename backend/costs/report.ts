@@ -8,6 +8,10 @@ import { createPageWriter, inks } from "./pageWriter";
 const small = { size: 9, ink: inks.faint };
 const heading = { size: 13, bold: true };
 
+/** With two decimals or none, as the app shows it. */
+const figureOf = (amount: number) =>
+  amount.toLocaleString("en-US", { minimumFractionDigits: 2, maximumFractionDigits: 2 }).replace(/\.00$/, "");
+
 const forPrint = ({ data }: StoredPicture) =>
   sharp(data)
     .rotate()
@@ -38,7 +42,7 @@ function describe({ quantity, detectedColor, materialStatus }: CostMaterialLine)
 /** Resolves with the file as base64. */
 export async function writeReport(estimate: CostEstimate, before: StoredPicture, after: StoredPicture) {
   const { location, totalCost, detectedChanges, materials, permits } = estimate;
-  const money = (amount: number) => `${estimate.currency || "$"} ${amount.toLocaleString("en-US")}`;
+  const money = (amount: number) => `${estimate.currency || "$"} ${figureOf(amount)}`;
   const figure = ({ amount, isEdited }: Charge) => `${isEdited ? "* " : ""}${money(amount)}`;
   const place =
     typeof location === "string" ? location : [location?.city, location?.state].filter(Boolean).join(", ");

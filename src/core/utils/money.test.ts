@@ -28,5 +28,10 @@ test.each([
 
 test("an amount is grouped, and in dollars when nothing else is said", () => {
   expect(formatTotal(1250, "")).toBe("$ 1,250");
-  expect(formatPrice(0.1 + 0.2, "€")).toBe("€0.3");
 });
+
+test.each([
+  [12.5, "€12.50"],
+  [100 / 3, "€33.33"],
+  [0.7 + 0.2 + 0.1, "€1"],
+])("%d shows with two decimals or none: %s", (amount, shown) => expect(formatPrice(amount, "€")).toBe(shown));

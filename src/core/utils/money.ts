@@ -23,12 +23,18 @@ export function filterAmount(text: string) {
   return `${whole}.${rest.join("").replaceAll(",", "").slice(0, 2)}`;
 }
 
-// Made once: a phone takes milliseconds to prepare one.
-let numberFormat: Intl.NumberFormat | undefined;
+// Each is made once: a phone takes milliseconds to prepare one.
+const numberFormats: Partial<Record<0 | 2, Intl.NumberFormat>> = {};
 
-/** "$1,250", as on a line; the number follows the device's locale. */
-export const formatPrice = (amount: number, currency?: string, gap = "") =>
-  `${currency || DEFAULT_CURRENCY}${gap}${(numberFormat ??= new Intl.NumberFormat()).format(amount)}`;
+/** "$1,250" or "$12.50", as on a line; the number follows the device's locale. */
+export function formatPrice(amount: number, currency?: string, gap = "") {
+  const digits = Math.round(amount * 100) % 100 === 0 ? 0 : 2;
+  const format = (numberFormats[digits] ??= new Intl.NumberFormat(undefined, {
+    minimumFractionDigits: digits,
+    maximumFractionDigits: digits,
+  }));
+  return `${currency || DEFAULT_CURRENCY}${gap}${format.format(amount)}`;
+}
 
 /** "$ 1,250", as in a total or a range. */
 export const formatTotal = (amount: number, currency?: string) => formatPrice(amount, currency, " ");

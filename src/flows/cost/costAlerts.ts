@@ -44,6 +44,12 @@ export const showLocationRefreshErrorAlert = alert(
   'Could not refresh prices for the new location. Please check your internet connection and try again. See "Troubleshooting Cost Estimates"',
 );
 
+export const showUnconvertedAmountsAlert = (names: string[], currency: string) =>
+  alert(
+    "Check These Amounts",
+    `Prices are now in ${currency}. These amounts were not converted, so please update them before you rely on the total:\n\n${names.join("\n")}`,
+  )();
+
 type Action = () => void;
 
 /** A press beside it answers nothing. Returns the dialog's id. */

@@ -1,6 +1,6 @@
 // The two texts that tell the cost service what kind of edit it is pricing.
 import type { ProjectOutput } from "@/core/api/projectTypes";
-import type { RootState } from "@/store/rootState";
+import { useAppStore } from "@/store/hooks";
 import {
   selectPaintAreaSize,
   selectPanelSelectedPaintColor,
@@ -11,7 +11,6 @@ import {
   selectActiveObjectRemovalList,
   selectPanelSelectedStyleId,
   selectPanelSelectedSubOptionId,
-  selectPanelSelectedToolId,
 } from "@/store/workspace/panelSelectors";
 import {
   selectWorkspaceImageAnalyzerDescription,
@@ -113,19 +112,25 @@ export function getEnhancedAIContext(
   return joined([user_guidance ?? imageDescription, settings], " ") || undefined;
 }
 
-export const selectEnhancedAIContext = (state: RootState, imageId: string) =>
-  getEnhancedAIContext(
-    selectPanelSelectedToolId(state),
-    selectWorkspaceProjectOutputs(state),
-    imageId,
-    selectWorkspaceImageAnalyzerDescription(state),
-    {
-      colorName: selectPanelSelectedPaintColor(state)?.name,
-      colorToneName: selectSelectedHouseColorTone(state)?.name,
-      wallSections: selectWallPaintHistory(state).at(-1)?.indexes.length,
-      paintAreaSize: selectPaintAreaSize(state),
-      styleId: selectPanelSelectedStyleId(state),
-      subOptionId: selectPanelSelectedSubOptionId(state),
-      removals: selectActiveObjectRemovalList(state)?.length,
-    },
-  );
+/** Its function reads the workspace as it is at the call. */
+export function useEnhancedAIContext() {
+  const { getState } = useAppStore();
+  return (toolId: string | undefined, imageId: string) => {
+    const state = getState();
+    return getEnhancedAIContext(
+      toolId,
+      selectWorkspaceProjectOutputs(state),
+      imageId,
+      selectWorkspaceImageAnalyzerDescription(state),
+      {
+        colorName: selectPanelSelectedPaintColor(state)?.name,
+        colorToneName: selectSelectedHouseColorTone(state)?.name,
+        wallSections: selectWallPaintHistory(state).at(-1)?.indexes.length,
+        paintAreaSize: selectPaintAreaSize(state),
+        styleId: selectPanelSelectedStyleId(state),
+        subOptionId: selectPanelSelectedSubOptionId(state),
+        removals: selectActiveObjectRemovalList(state)?.length,
+      },
+    );
+  };
+}

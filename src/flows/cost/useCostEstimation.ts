@@ -19,7 +19,7 @@ import {
   showEstimateAlreadySavedAlert,
   showNoChangesDetectedAlert,
 } from "./costAlerts";
-import { getProjectTypeContext, selectEnhancedAIContext } from "./estimateContext";
+import { getProjectTypeContext, useEnhancedAIContext } from "./estimateContext";
 import { validateCostEstimation } from "./validateCostEstimation";
 
 export type CostEstimateTarget = {
@@ -43,6 +43,7 @@ const SILENT_CHECK_MS = 400;
 
 export function useCostEstimation() {
   const { getState } = useAppStore();
+  const getAIContext = useEnhancedAIContext();
   const [phase, setPhase] = useState<"idle" | "checking" | "requesting" | "complete">("idle");
   /** An answer counts only while it is the one asked for: not after a cancel or the caller's closing. */
   const wanted = useRef<CostEstimateTarget>(undefined);
@@ -79,7 +80,7 @@ export function useCostEstimation() {
       afterImage: afterImageUrl,
       toolUsed,
       additionalContext: getProjectTypeContext(toolUsed, finalWidth ?? 0, finalHeight ?? 0),
-      aiContext: selectEnhancedAIContext(state, savedImageId),
+      aiContext: getAIContext(toolUsed, savedImageId),
     };
     const costEstimate = await estimateRenovationCost(request, user, projectId);
     if (!isWanted()) return;

@@ -48,6 +48,7 @@ function Overview({ visit }: { visit: Visit }) {
   const [isChoosingPlace, setIsChoosingPlace] = useState(false);
   const scroll = useRef<ScrollView>(null);
   const content = useRef<View>(null);
+  const place = typeof estimate?.location === "string" ? undefined : estimate?.location;
   useOverviewViewed(visit, estimate);
 
   const togglePictures = () => {
@@ -94,8 +95,8 @@ function Overview({ visit }: { visit: Visit }) {
             {showsPictures && (
               <ComparisonSlider
                 width={PICTURE_SIZE}
-                before={<Picture source={visit.beforeImageUrl} alt="Before" style={styles.picture} />}
-                after={<Picture source={visit.afterImageUrl} alt="After" style={styles.picture} />}
+                before={<Picture source={visit.actualBeforeImageUrl} alt="Before" style={styles.picture} />}
+                after={<Picture source={visit.actualAfterImageUrl} alt="After" style={styles.picture} />}
                 style={styles.slider}
               />
             )}
@@ -109,7 +110,9 @@ function Overview({ visit }: { visit: Visit }) {
       <OverviewFooter visit={visit} />
       <ChangeLocationModal
         visible={isChoosingPlace}
-        current={typeof estimate?.location === "string" ? undefined : estimate?.location}
+        currentCountry={place?.country}
+        currentState={place?.state}
+        currentCity={place?.city}
         onClose={() => setIsChoosingPlace(false)}
         onApply={(location) => void refresh(location)}
       />

@@ -11,7 +11,9 @@ import { selectShownOutput } from "./renovationSelectors";
 /** What the shown result would cost. */
 export function useOutputCost() {
   const { getState } = useAppStore();
-  const { generateCostEstimate, isGeneratingCost } = useCostEstimation();
+  const { generateCostEstimate, ...estimation } = useCostEstimation();
+  // No progress window stands here to say when it has shown the end.
+  const isGeneratingCost = estimation.isGeneratingCost && !estimation.isCostGenerationComplete;
   const { alreadyEstimated: isCurrentImageEstimated } = useEstimateChecks(
     useAppSelector((state) => selectShownOutput(state)?.asset.asset_id),
   );

@@ -4,7 +4,7 @@ import { View } from "react-native";
 import { Button } from "@/components/buttons/Button";
 import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
-import type { CostMaterialLine } from "@/core/api/costTypes";
+import type { CostEstimate, CostMaterialLine } from "@/core/api/costTypes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { formatTotal } from "@/core/utils/money";
 import { createStyles, text, view } from "@/theme/createStyles";
@@ -26,23 +26,12 @@ const MAX_KEY_MATERIALS = 4;
 const keyOf = ({ name }: CostMaterialLine, index: number, lines: CostMaterialLine[]) =>
   `${lines.slice(0, index).filter((line) => line.name === name).length} ${name}`;
 
-export function ComponentsCostsSection({ onScrollToView }: Pick<LineProps, "onScrollToView">) {
-  const draft = useDraft();
-  const costData = useDraftState((state) => state.costData);
-  const [isExpanded, setIsExpanded] = useState(true);
+/** Which lines are listed. The total counts the others too. */
+function useCostDataManagement(costData: CostEstimate | undefined) {
   const [showAllMaterials, setShowAllMaterials] = useState(false);
-  const [isAdding, setIsAdding] = useState(false);
-
   const materials = costData?.materials ?? [];
   const displayMaterials = showAllMaterials ? materials : materials.slice(0, MAX_KEY_MATERIALS);
   const formattedTotalCost = formatTotal(costData ? totalOf(costData) : 0, costData?.currency);
-  const hasModifiedMaterials = materials.some(({ materialStatus }) => materialStatus === "modified");
-  const hasPermits = RENOVATION_COST_FEATURE_FLAGS.SHOW_LABOR_COSTS && (costData?.permits ?? 0) > 0;
-
-  const toggle = () => {
-    setIsExpanded(!isExpanded);
-    trackComponentsCostsToggle({ action: actionOf(!isExpanded) });
-  };
   const handleToggleAllMaterials = () => {
     setShowAllMaterials(!showAllMaterials);
     trackMaterialsExpansion({
@@ -50,6 +39,24 @@ export function ComponentsCostsSection({ onScrollToView }: Pick<LineProps, "onSc
       materialCount: materials.length,
       displayedCount: showAllMaterials ? MAX_KEY_MATERIALS : materials.length,
     });
+  };
+  return { materials, displayMaterials, formattedTotalCost, showAllMaterials, handleToggleAllMaterials };
+}
+
+export function ComponentsCostsSection({ onScrollToView }: Pick<LineProps, "onScrollToView">) {
+  const draft = useDraft();
+  const costData = useDraftState((state) => state.costData);
+  const { materials, displayMaterials, formattedTotalCost, showAllMaterials, handleToggleAllMaterials } =
+    useCostDataManagement(costData);
+  const [isExpanded, setIsExpanded] = useState(true);
+  const [isAdding, setIsAdding] = useState(false);
+
+  const hasModifiedMaterials = materials.some(({ materialStatus }) => materialStatus === "modified");
+  const hasPermits = RENOVATION_COST_FEATURE_FLAGS.SHOW_LABOR_COSTS && (costData?.permits ?? 0) > 0;
+
+  const toggle = () => {
+    setIsExpanded(!isExpanded);
+    trackComponentsCostsToggle({ action: actionOf(!isExpanded) });
   };
   const startAdding = () => {
     trackEvent("reno_cost_add_component_opened");

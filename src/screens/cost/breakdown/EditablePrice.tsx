@@ -33,26 +33,34 @@ const sizes = {
 export const keepsPresses = { onStartShouldSetResponder: () => true };
 
 function useInlineEditing(target: PriceTarget) {
+  const draft = useDraft();
   const amount = useDraftState(({ costData }) => (costData ? priceOf(costData, target).amount : 0));
   const isEdited = useDraftState(({ costData, originalCostData }) =>
     Boolean(costData && priceOf(costData, target, originalCostData).isEdited),
   );
   const tempValue = useDraftState(({ edit }) => (isOpenOn(edit, target) ? edit.tempValue : undefined));
-  return { amount, isEdited, tempValue };
+  return {
+    amount,
+    isEdited,
+    tempValue,
+    onStartEditing: () => draft.startEditing(target),
+    onTempValueChange: draft.setTempValue,
+    onSaveEdit: () => draft.saveEdit(target),
+    onRevertCost: () => draft.revert(target),
+  };
 }
 
 export function EditablePrice({ target, name, textStyle, disabled, onFocus }: EditablePriceProps) {
-  const draft = useDraft();
   const currency = useCurrency();
-  const { amount, isEdited, tempValue } = useInlineEditing(target);
+  const { amount, isEdited, tempValue, onStartEditing, onTempValueChange, onSaveEdit, onRevertCost } =
+    useInlineEditing(target);
   const { height, button, fontSize, fieldWidth } = sizes[isItem(target) ? "item" : "line"];
 
   if (tempValue !== undefined) {
-    const save = () => draft.saveEdit(target);
     const showsSign = target.kind !== "material" && target.kind !== "permits";
     return (
       <Row key="field" gap={8} {...keepsPresses}>
-        <ConfirmButton label={`Confirm ${name}`} size={button} onPress={save} />
+        <ConfirmButton label={`Confirm ${name}`} size={button} onPress={onSaveEdit} />
         {showsSign && <Text style={{ fontSize }}>{currency || DEFAULT_CURRENCY}</Text>}
         <TextInput
           accessibilityLabel={`New ${name}`}
@@ -62,10 +70,10 @@ export function EditablePrice({ target, name, textStyle, disabled, onFocus }: Ed
           autoFocus
           selectTextOnFocus
           value={tempValue}
-          onChangeText={draft.setTempValue}
+          onChangeText={onTempValueChange}
           onFocus={onFocus}
-          onSubmitEditing={save}
-          onBlur={save}
+          onSubmitEditing={onSaveEdit}
+          onBlur={onSaveEdit}
           style={[styles.field, isItem(target) && styles.itemField, { height, fontSize, width: fieldWidth }]}
         />
       </Row>
@@ -83,7 +91,7 @@ export function EditablePrice({ target, name, textStyle, disabled, onFocus }: Ed
           hitSlop={4}
           color={Colors.gray[600]}
           disabled={disabled}
-          onPress={() => draft.revert(target)}
+          onPress={onRevertCost}
           style={styles.revert}
         />
       )}
@@ -91,7 +99,7 @@ export function EditablePrice({ target, name, textStyle, disabled, onFocus }: Ed
         accessibilityLabel={`Edit ${name}, ${price}`}
         hitSlop={4}
         disabled={disabled}
-        onPress={() => draft.startEditing(target)}
+        onPress={onStartEditing}
         style={[styles.amount, { height }, isEdited && styles.edited]}
       >
         <Text style={[styles.figure, { fontSize }, textStyle, isEdited && styles.editedFigure]}>{price}</Text>

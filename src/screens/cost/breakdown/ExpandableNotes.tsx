@@ -22,10 +22,13 @@ import { keepsPresses } from "./EditablePrice";
 
 const prompt = "Add reminders, questions, and links. Notes will not affect the estimate";
 
-type ExpandableNotesProps = { material: CostMaterialLine; index: number; onNotesFocus?: () => void };
+type ExpandableNotesProps = {
+  material: CostMaterialLine;
+  onNotesChange: (text: string) => void;
+  onNotesFocus?: () => void;
+};
 
 export function ExpandableNotes(props: ExpandableNotesProps) {
-  const draft = useDraft();
   const [isEditing, setIsEditing] = useState(false);
   const { name: materialName, notes } = props.material;
 
@@ -43,7 +46,7 @@ export function ExpandableNotes(props: ExpandableNotesProps) {
     openInBrowser(url, { component: "ExpandableNotes", action: "openLinkFromNotes" });
   };
   const remove = () => {
-    draft.handleNotesChange(props.index, "");
+    props.onNotesChange("");
     trackNotesDeleted({ materialName, notesLength: notes.length });
   };
   return (
@@ -74,7 +77,7 @@ export function ExpandableNotes(props: ExpandableNotesProps) {
 
 function NotesEditor({
   material,
-  index,
+  onNotesChange,
   onNotesFocus,
   onClose,
 }: ExpandableNotesProps & { onClose: () => void }) {
@@ -85,7 +88,7 @@ function NotesEditor({
   // An emptied editor deletes nothing: that is the bin's work.
   const isChanged = useEffectEvent(() => cleaned !== "" && cleaned !== material.notes);
   const commitTempNotes = useEffectEvent(() => {
-    if (isChanged()) draft.handleNotesChange(index, cleaned);
+    if (isChanged()) onNotesChange(cleaned);
     onClose();
   });
   useEffect(
@@ -94,7 +97,7 @@ function NotesEditor({
   );
 
   const save = () => {
-    draft.handleNotesChange(index, cleaned);
+    onNotesChange(cleaned);
     trackNotesSaved({ materialName: material.name, notesLength: cleaned.length, wasEmpty: !material.notes });
     onClose();
   };

@@ -35,12 +35,13 @@ export function LaborCostItem({ material, index }: { material: CostMaterialLine;
   const [wasRevealed] = useState(material.laborCostRevealed);
   const { name, includeLabor, laborCostRevealed } = material;
 
-  const toggle = () => {
-    if (includeLabor || laborCostRevealed) return draft.switchLabor(name, index, !includeLabor);
+  const onToggleLaborInclusion = () => {
+    if (includeLabor || laborCostRevealed)
+      return draft.handleToggleLaborInclusion(name, index, !includeLabor);
     setIsCalculating(true);
     scheduleTimeout(() => {
       setIsCalculating(false);
-      draft.switchLabor(name, index, true);
+      draft.handleToggleLaborInclusion(name, index, true);
     }, LABOR_COST_CALCULATION_DURATION_MS);
   };
 
@@ -56,7 +57,7 @@ export function LaborCostItem({ material, index }: { material: CostMaterialLine;
             size={24}
             color={Colors.success[600]}
             textStyle={styles.title}
-            onPress={toggle}
+            onPress={onToggleLaborInclusion}
           />
           <AnimatedPresence
             visible={Boolean(laborCostRevealed)}

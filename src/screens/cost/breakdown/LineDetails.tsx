@@ -8,7 +8,7 @@ import type { CostMaterialLine } from "@/core/api/costTypes";
 import { formatPrice } from "@/core/utils/money";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Disclosure } from "../components/Disclosure";
-import { useCurrency } from "../estimate/DraftContext";
+import { useCurrency, useDraft } from "../estimate/DraftContext";
 import { calculateMaterialLaborCost, diyItems, hasLaborBlock } from "../estimate/estimateEdits";
 import { actionOf, trackNotesExpansion } from "../estimate/renovationCostAnalytics";
 import { ExpandableNotes } from "./ExpandableNotes";
@@ -46,6 +46,7 @@ export type LineProps = {
 };
 
 export function LineDetails({ material, index, onScrollToView }: LineProps) {
+  const draft = useDraft();
   const currency = useCurrency();
   const [isOpen, setIsOpen] = useState(false);
   const notesBlock = useRef<View>(null);
@@ -91,7 +92,7 @@ export function LineDetails({ material, index, onScrollToView }: LineProps) {
             </Row>
             <ExpandableNotes
               material={material}
-              index={index}
+              onNotesChange={(notes) => draft.handleNotesChange(index, notes)}
               onNotesFocus={() => onScrollToView(notesBlock.current)}
             />
           </View>

@@ -33,7 +33,7 @@ test("what is no amount is refused once, and dropped silently by a commit", () =
   draft.saveEdit(sofa);
   expect(openDialogs.get().map(({ message }) => message)).toEqual(["Please enter a valid cost amount."]);
   expect(draft.getState().edit?.tempValue).toBe(".");
-  expect(draft.commitAll()).toBe(estimate);
+  expect(draft.saveAllChanges()).toBe(estimate);
 });
 
 test("open editors count as unsaved, and are committed together", () => {
@@ -41,13 +41,16 @@ test("open editors count as unsaved, and are committed together", () => {
   const draft = typing({ kind: "laborTools", index: 0, item: 0 }, "-5");
   expect(draft.hasUnsavedChanges()).toBe(true);
   draft.registerNotes({ isChanged: () => true, commitTempNotes: () => draft.handleNotesChange(0, "Ask") });
-  expect(draft.commitAll()?.materials[0]).toMatchObject({ notes: "Ask", laborTools: [{ edited_cost: 5 }] });
+  expect(draft.saveAllChanges()?.materials[0]).toMatchObject({
+    notes: "Ask",
+    laborTools: [{ edited_cost: 5 }],
+  });
 });
 
 test("a save moves the baseline to what was sent, not to what came after", () => {
   const permits = { kind: "permits" } as const;
   const draft = typing(permits, "70");
-  const sent = draft.commitAll()!;
+  const sent = draft.saveAllChanges()!;
   draft.startEditing(permits);
   draft.setTempValue("90");
   draft.saveEdit(permits);

@@ -49,7 +49,7 @@ export function createEstimateDraft(initial?: CostEstimate, isStoredAlready = fa
   let isStored = isStoredAlready;
   let state: DraftState = { costData: initial, originalCostData: initial };
   const listeners = new Set<() => void>();
-  const openNotes = new Set<OpenNotes>();
+  const notesCommitRef = new Set<OpenNotes>();
   let isComplaining = false;
   let isCancelling = false;
 
@@ -127,7 +127,7 @@ export function createEstimateDraft(initial?: CostEstimate, isStoredAlready = fa
     },
 
     /** The reveal calls this late: by then a refresh may have put the line elsewhere. */
-    switchLabor(name: string, position: number, includeLabor: boolean) {
+    handleToggleLaborInclusion(name: string, position: number, includeLabor: boolean) {
       const lines = state.costData?.materials ?? [];
       const index = lines[position]?.name === name ? position : lines.findIndex((line) => line.name === name);
       // The line's tools and supplies fold away, and an open field with them.
@@ -142,21 +142,21 @@ export function createEstimateDraft(initial?: CostEstimate, isStoredAlready = fa
       trackNotesUpdate({ materialName, notesLength: text.length, isEmpty: !text });
     },
     registerNotes(notes: OpenNotes) {
-      openNotes.add(notes);
-      return () => void openNotes.delete(notes);
+      notesCommitRef.add(notes);
+      return () => void notesCommitRef.delete(notes);
     },
 
     /** Closes every editor and keeps what was typed. Returns the estimate as it then is. */
-    commitAll() {
+    saveAllChanges() {
       commitInProgressEdits();
-      openNotes.forEach((notes) => notes.commitTempNotes());
+      notesCommitRef.forEach((notes) => notes.commitTempNotes());
       return state.costData;
     },
 
     hasUnsavedChanges() {
       const { costData, originalCostData } = state;
       if (!costData || !originalCostData) return false;
-      const isTyping = Boolean(pendingPrice()) || [...openNotes].some((notes) => notes.isChanged());
+      const isTyping = Boolean(pendingPrice()) || [...notesCommitRef].some((notes) => notes.isChanged());
       return !isStored || isTyping || differs(costData, originalCostData);
     },
 

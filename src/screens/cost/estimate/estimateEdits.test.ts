@@ -11,6 +11,7 @@ import {
   setPrice,
   toggleItem,
   totalOf,
+  unconvertedBy,
 } from "./estimateEdits";
 
 const sofa = { kind: "material", index: 1 } as const;
@@ -56,13 +57,24 @@ test("a refresh drops edited prices, and keeps notes, choices and the user's own
     laborTools: [{ name: "Cutter", cost: 60, selected: true }],
     laborMaterials: [{ name: "Grout", cost: 14, selected: true }],
   });
-  const merged = mergeRefresh(own, { ...estimate, currency: "€", materials: [costLine("Lamp", 8), tile] });
+  const merged = mergeRefresh(own, { ...estimate, materials: [costLine("Lamp", 8), tile] });
 
   expect(merged.materials.map(({ name, notes }) => [name, notes])).toEqual([
     ["Lamp", undefined],
     ["Tile", "Ask"],
     ["Rug", undefined],
   ]);
-  expect([merged.currency, totalOf(merged)]).toEqual(["€", 8 + 200 + 300 + 20 + 50]);
+  expect(totalOf(merged)).toBe(8 + 200 + 300 + 20 + 50);
   expect(totalOf(setLabor(merged, 1, false))).toBe(8 + 200 + 45 + 20 + 50);
+});
+
+test.each([
+  ["", 45, []],
+  ["¥", undefined, ["Rug", "Permits & Fees"]],
+])("from dollars to %j, a typed tool cost is %s and %j is left to convert", (currency, toolCost, left) => {
+  const own = addLine(setPrice(estimate, cutter, 45), costLine("Rug", 20, { materialStatus: "custom" }));
+  const answer = { ...estimate, currency };
+  const merged = mergeRefresh(own, answer);
+  expect([merged.currency, merged.materials[0]!.laborTools![0]!.edited_cost]).toEqual([currency, toolCost]);
+  expect(unconvertedBy(own, answer)).toEqual(left);
 });

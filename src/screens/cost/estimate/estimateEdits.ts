@@ -1,6 +1,7 @@
 // Everything that can be done to an estimate, and what it then comes to. Each edit gives a new record and shares the
 // lines that it left alone. The user's prices stand beside the service's; 0 is a price, only a missing one falls back.
 import type { CostDiyItem, CostEstimate, CostMaterialLine, PriceRefreshResult } from "@/core/api/costTypes";
+import { DEFAULT_CURRENCY } from "@/core/utils/money";
 
 export const RENOVATION_COST_FEATURE_FLAGS = { SHOW_LABOR_COSTS: true, SHOW_MATERIAL_LINKS: false };
 export const PERMITS_TITLE = "Permits & Fees";
@@ -121,14 +122,24 @@ export function addLine(estimate: CostEstimate, line: CostMaterialLine): CostEst
 const namesake = <Row extends { name: string }>(rows: Row[] | undefined, { name }: { name: string }) =>
   rows?.find((row) => row.name === name);
 
-const withChoices = (fresh?: CostDiyItem[], own?: CostDiyItem[]) =>
+const changesCurrency = (estimate: CostEstimate, answer: PriceRefreshResult) =>
+  (estimate.currency || DEFAULT_CURRENCY) !== (answer.currency || DEFAULT_CURRENCY);
+
+const ownLinesBeside = (estimate: CostEstimate, answer: PriceRefreshResult) =>
+  estimate.materials.filter((line) => line.materialStatus === "custom" && !namesake(answer.materials, line));
+
+const withChoices = (fresh: CostDiyItem[] | undefined, own: CostDiyItem[] | undefined, keepsCosts: boolean) =>
   fresh?.map((item) => {
     const { selected, edited_cost, selectedBeforeLabor } = namesake(own, item) ?? item;
-    return { ...item, selected, edited_cost, selectedBeforeLabor };
+    return { ...item, selected, selectedBeforeLabor, edited_cost: keepsCosts ? edited_cost : undefined };
   });
 
-/** New prices drop the edited ones. Notes, choices and the user's own lines stay. */
+/**
+ * New prices drop the edited ones. Notes, choices and the user's own lines stay, and so does what was typed for a tool
+ * or a supply while the currency is the same.
+ */
 export function mergeRefresh(estimate: CostEstimate, answer: PriceRefreshResult): CostEstimate {
+  const keepsCosts = !changesCurrency(estimate, answer);
   const repriced = answer.materials.map((line) => {
     const own = namesake(estimate.materials, line);
     if (!own) return line;
@@ -139,15 +150,20 @@ export function mergeRefresh(estimate: CostEstimate, answer: PriceRefreshResult)
       notes: own.notes || line.notes,
       includeLabor: own.includeLabor ?? line.includeLabor,
       laborCostRevealed: own.laborCostRevealed || line.laborCostRevealed,
-      laborTools: withChoices(line.laborTools, own.laborTools),
-      laborMaterials: withChoices(line.laborMaterials, own.laborMaterials),
+      laborTools: withChoices(line.laborTools, own.laborTools, keepsCosts),
+      laborMaterials: withChoices(line.laborMaterials, own.laborMaterials, keepsCosts),
     };
   });
-  const added = estimate.materials.filter(
-    (line) => line.materialStatus === "custom" && !namesake(repriced, line),
-  );
+  const added = ownLinesBeside(estimate, answer);
   const { totalCost, location, currency } = answer;
   return { ...estimate, materials: [...repriced, ...added], totalCost, location, currency };
+}
+
+/** What keeps its number under another currency's sign: the answer has neither a price for it nor a rate. */
+export function unconvertedBy(estimate: CostEstimate, answer: PriceRefreshResult) {
+  if (!changesCurrency(estimate, answer)) return [];
+  const names = ownLinesBeside(estimate, answer).map(({ name }) => name);
+  return estimate.permits ? [...names, PERMITS_TITLE] : names;
 }
 
 /** All that a user can change, by hand or by moving, as one text. */

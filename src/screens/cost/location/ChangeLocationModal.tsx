@@ -21,8 +21,10 @@ const CONTENT_MIN_HEIGHT = 200;
 
 type ChangeLocationModalProps = {
   visible: boolean;
-  /** Read once. */
-  current?: CostLocation;
+  /** The estimate's place, read once. */
+  currentCountry?: string;
+  currentState?: string;
+  currentCity?: string;
   onClose: () => void;
   onApply: (location: CostLocation) => void;
 };
@@ -36,12 +38,19 @@ const choose: Record<PickerType, (place: Place) => Partial<Choice>> = {
   city: ({ name }) => ({ city: name }),
 };
 
-export function ChangeLocationModal({ visible, current, onClose, onApply }: ChangeLocationModalProps) {
+export function ChangeLocationModal({
+  visible,
+  currentCountry,
+  currentState,
+  currentCity,
+  onClose,
+  onApply,
+}: ChangeLocationModalProps) {
   const [choice, setChoice] = useState<Choice>({
-    country: current?.country || "US",
+    country: currentCountry || "US",
     stateCode: "",
-    state: current?.state ?? "",
-    city: current?.city ?? "",
+    state: currentState ?? "",
+    city: currentCity ?? "",
   });
   // The type outlasts the closing, so that the list keeps its content while it slides away.
   const [pickerType, setPickerType] = useState<PickerType>("country");

@@ -59,11 +59,16 @@ export function DownloadButton({ label, visit }: { label: string; visit: Visit }
   useEffect(() => () => void (isWanted.current = false), []);
 
   const download = async (estimate: CostEstimate) => {
-    const { originalImageId, savedImageId, beforeImageUrl, afterImageUrl, toolUsed } = visit;
+    const { originalImageId, savedImageId, actualBeforeImageUrl, actualAfterImageUrl, toolUsed } = visit;
     const report = await generateCostReportPDF(
       estimate,
       estimate.location ?? null,
-      { originalImageId, originalBeforeImageUrl: beforeImageUrl, savedImageId, savedImageUrl: afterImageUrl },
+      {
+        originalImageId,
+        originalBeforeImageUrl: actualBeforeImageUrl,
+        savedImageId,
+        savedImageUrl: actualAfterImageUrl,
+      },
       selectUser(getState()),
       selectWorkspaceCollectionId(getState()),
     );
@@ -80,7 +85,7 @@ export function DownloadButton({ label, visit }: { label: string; visit: Visit }
 
   const press = () => {
     if (isWanted.current) return;
-    const estimate = draft.commitAll();
+    const estimate = draft.saveAllChanges();
     if (!estimate) return showNoCostDataAlert();
     isWanted.current = true;
     setIsBusy(true);

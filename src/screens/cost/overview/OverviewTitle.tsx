@@ -10,7 +10,7 @@ import type { Visit } from "./visit";
 
 export function OverviewTitle({ estimate, visit }: { estimate?: CostEstimate; visit: Visit }) {
   const giveFeedback = () => {
-    const { toolUsed, projectId, beforeImageUrl, afterImageUrl } = visit;
+    const { toolUsed, projectId } = visit;
     trackEvent("reno_cost_feedback_link_pressed", {
       toolUsed,
       source: "cost_overview",
@@ -18,8 +18,8 @@ export function OverviewTitle({ estimate, visit }: { estimate?: CostEstimate; vi
         ? { ...factsOf(estimate), totalCost: estimate.totalCost, confidence: estimate.confidence }
         : null,
       projectId,
-      beforeImageUrl,
-      afterImageUrl,
+      beforeImageUrl: visit.actualBeforeImageUrl,
+      afterImageUrl: visit.actualAfterImageUrl,
       locationData: estimate?.location,
     });
     navigate("FeedbackNavigator");

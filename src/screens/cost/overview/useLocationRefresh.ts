@@ -3,12 +3,13 @@ import { refreshPricesWithLocation } from "@/core/api/costEstimates";
 import type { CostLocation } from "@/core/api/costTypes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { crashReporting } from "@/core/services/crashReporting/crashReporting";
-import { showLocationRefreshErrorAlert } from "@/flows/cost/costAlerts";
+import { DEFAULT_CURRENCY } from "@/core/utils/money";
+import { showLocationRefreshErrorAlert, showUnconvertedAmountsAlert } from "@/flows/cost/costAlerts";
 import { createLocationRefreshLoadingProps } from "@/flows/cost/loadingProps";
 import { useAppStore } from "@/store/hooks";
 import { selectUser } from "@/store/session/sessionSelectors";
 import { useDraft } from "../estimate/DraftContext";
-import { mergeRefresh } from "../estimate/estimateEdits";
+import { mergeRefresh, unconvertedBy } from "../estimate/estimateEdits";
 import { formatLocationString } from "../estimate/estimateSummary";
 import { messageOf, type Visit } from "./visit";
 
@@ -17,11 +18,12 @@ export function useLocationRefresh({ projectId, toolUsed }: Visit) {
   const draft = useDraft();
   const { getState } = useAppStore();
   const [phase, setPhase] = useState<"idle" | "requesting" | "complete">("idle");
+  const [unconverted, setUnconverted] = useState<string[]>([]);
   const hasLeft = useRef(false);
   useEffect(() => () => void (hasLeft.current = true), []);
 
   const refresh = async (location: CostLocation) => {
-    const estimate = draft.commitAll();
+    const estimate = draft.saveAllChanges();
     if (!estimate) return;
     setPhase("requesting");
     const newLocation = formatLocationString(location);
@@ -33,6 +35,7 @@ export function useLocationRefresh({ projectId, toolUsed }: Visit) {
         projectId,
       );
       draft.update((latest) => mergeRefresh(latest, prices));
+      setUnconverted(unconvertedBy(estimate, prices));
       trackEvent("reno_cost_location_updated_success", { projectId, newLocation, toolUsed });
       setPhase("complete");
     } catch (error) {
@@ -47,7 +50,11 @@ export function useLocationRefresh({ projectId, toolUsed }: Visit) {
     ...createLocationRefreshLoadingProps(),
     isVisible: phase !== "idle",
     isComplete: phase === "complete",
-    onCompleteAnimationEnd: () => setPhase("idle"),
+    onCompleteAnimationEnd() {
+      setPhase("idle");
+      const currency = draft.getState().costData?.currency || DEFAULT_CURRENCY;
+      if (unconverted.length > 0) showUnconvertedAmountsAlert(unconverted, currency);
+    },
   };
   return { refresh, progress };
 }

@@ -20,8 +20,8 @@ function recordOf(estimate: CostEstimate, id: string, projectId: string, visit: 
     estimate: { ...estimate, id, toolUsed, webUrl: generateEstimateWebUrl(id), generatedAt },
     beforeImageId: visit.originalImageId ?? undefined,
     afterImageId: visit.savedImageId,
-    beforeImageUrl: visit.beforeImageUrl,
-    afterImageUrl: visit.afterImageUrl,
+    beforeImageUrl: visit.actualBeforeImageUrl,
+    afterImageUrl: visit.actualAfterImageUrl,
     toolUsed,
   };
 }
@@ -36,7 +36,7 @@ export function useSaveEstimate(visit: Visit) {
   const { projectId, toolUsed } = visit;
 
   const store = async () => {
-    const estimate = draft.commitAll();
+    const estimate = draft.saveAllChanges();
     const user = selectUser(getState());
     const isSameAccount = () => selectUser(getState())?.id === user?.id;
     const facts = { toolUsed, ...factsOf(estimate) };
