@@ -6,7 +6,7 @@ import sharp from "sharp";
 import { journey } from "./browser";
 import { drag, pinch, touch } from "./gestures";
 import { chooseFile } from "./pictureFiles";
-import { bodySentTo, button, dismissAlert, enterBy, heading, openDoors } from "./steps";
+import { bodySentTo, button, chooseFromMenu, dismissAlert, enterBy, heading, openDoors } from "./steps";
 import {
   assertPixels,
   canvasPicture,
@@ -60,6 +60,11 @@ journey(
     await page.getByRole("textbox", { name: "Instructions" }).fill("dark green tiles");
     const floored = await nextPicture(page, () => button(page, "Generate").click());
     await picture("flooring");
+    const saved = page.waitForEvent("download");
+    await chooseFromMenu(page, "More options", "Save & Download", "Download Image");
+    await assertPixels(await original(), await readFile(await (await saved).path()), {
+      changed: [room.floor],
+    });
     assert.equal(await nextPicture(page, () => button(page, "Undo").click()), cleaned);
     assert.equal(await nextPicture(page, () => button(page, "Redo").click()), floored);
 
@@ -102,6 +107,10 @@ journey(
     await button(page, "Apply").click();
     await comparison(page).waitFor();
     await picture("upscaled");
+    await button(page, "Undo").click();
+    await comparison(page).waitFor({ state: "hidden" });
+    await button(page, "Redo").click();
+    await comparison(page).waitFor();
 
     await button(page, "Close editor").click();
     await button(page, "Go back without saving").click();
@@ -112,7 +121,7 @@ journey(
 
 journey(
   "A highlighted area is transformed after an instruction",
-  async ({ page, picture }) => {
+  async ({ page, picture, control }) => {
     await skipToolHints(page);
     await enterBy(page, "editor", "Transform an area");
     const next = (disabled: boolean) => page.getByRole("button", { name: "Next", disabled }).waitFor();
@@ -127,7 +136,11 @@ journey(
     await page.getByPlaceholder("Describe the transformation").fill("make it emerald green");
     await picture("described");
 
+    await control("faults", { path: "tools/transform", kind: "web-page" });
     await page.keyboard.press("Enter");
+    await dismissAlert(page, "Something went wrong");
+    await button(page, "Next").click();
+    await page.getByPlaceholder("Describe the transformation").press("Enter");
     await button(page, "More results").click();
     await button(page, "Result 6").waitFor();
     await button(page, "Result 4").click();

@@ -21,8 +21,8 @@ export function PanelImageLoading() {
     (state) => selectInitalEditorImage(state) && selectEditorAspectRatio(state),
   );
   const panelRatio = useAppSelector(selectPanelImageRatio);
-  const picture = useAppSelector(
-    (state) => selectPanelBeforeImageUrl(state) ?? selectEditorActiveImage(state),
+  const picture = useAppSelector((state) =>
+    selectInitalEditorImage(state) ? selectEditorActiveImage(state) : selectPanelBeforeImageUrl(state),
   );
   const isUpscaling = useAppSelector(selectPanelSelectedToolId) === "clarityUpscaler";
   return (

@@ -3,12 +3,11 @@ import { useState } from "react";
 import { View } from "react-native";
 import { Button } from "@/components/buttons/Button";
 import { IconButton } from "@/components/buttons/IconButton";
-import { saveImage } from "@/core/device/useSaveImage";
 import { showDialog, showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useOneAtATime } from "@/core/useOneAtATime";
 import { ExtraOptions } from "@/flows/workspace/menu/ExtraOptions";
-import { copyImage } from "@/flows/workspace/menu/useImageActions";
+import { copyImage, downloadImage } from "@/flows/workspace/menu/useImageActions";
 import { useAppDispatch } from "@/store/hooks";
 import { createStyles, view } from "@/theme/createStyles";
 import { saveIntoProject } from "./saveIntoProject";
@@ -27,11 +26,7 @@ export function ZedeVivavuHeader({ imageToDownload, isFromRenovation }: ZedeViva
     if (imageToDownload) await run(() => save(imageToDownload));
   };
 
-  const download = () =>
-    saving(async (image) => {
-      if (await saveImage(image, true))
-        showToast({ title: "Saved to Photos", preset: "done", duration: 1500 });
-    });
+  const download = () => saving(downloadImage);
 
   const saveToProject = () =>
     saving(async (image) => {
@@ -67,7 +62,10 @@ export function ZedeVivavuHeader({ imageToDownload, isFromRenovation }: ZedeViva
         onPress={goBack}
         style={styles.back}
       />
-      <ExtraOptions selectedOutputByWorkspace={imageToDownload} imageActions={{ download, copy }} />
+      <ExtraOptions
+        selectedOutputByWorkspace={imageToDownload}
+        imageActions={{ download, copy, saveToProject: isFromRenovation ? saveToProject : undefined }}
+      />
       <Button
         label={isFromRenovation ? "Save to Project" : "Download"}
         iconRight={isFromRenovation ? "arrow-forward" : undefined}

@@ -9,6 +9,7 @@ import { required } from "@/core/utils/required";
 import { createPanelThunk } from "../workspace/createPanelThunk";
 import { selectPanelBeforeImageUrl } from "../workspace/panelSelectors";
 import { trackToolUse } from "../workspace/toolRequests";
+import { showToolFailure } from "./toolAlerts";
 
 export type TransformArgs = { input?: string; glContext?: ExpoWebGLRenderingContext };
 
@@ -51,5 +52,11 @@ export const transformThunkWithCustomInput = createPanelThunk(
     required(results[0]);
     return results;
   },
-  { condition: (_, { workspace }) => !workspace.panel.transform.loading },
+  {
+    condition: (_, { workspace }) => !workspace.panel.transform.loading,
+    onFailure(error) {
+      logger.error("Transforming the picture failed", error);
+      showToolFailure();
+    },
+  },
 );

@@ -23,7 +23,7 @@ export type ExtraOptionsProps = {
   /** The result that the host shows: a cost estimate then compares it with the project's own picture. */
   selectedOutputByWorkspace?: string;
   /** For a host that shows a picture of its own in place of the workspace's. */
-  imageActions?: Record<"download" | "copy", () => Promise<void>>;
+  imageActions?: Record<"download" | "copy", () => unknown> & { saveToProject?: () => unknown };
   showSavedImagesOption?: boolean;
   /** Offers the selection of an area. */
   onEnterSelectionMode?: () => void;
@@ -50,7 +50,6 @@ export function ExtraOptions({
   const { generateCostEstimate, ...estimation } = useCostEstimation();
   const estimateCost = useCostOfShownImage(generateCostEstimate, Boolean(selectedOutputByWorkspace));
   const workspaceActions = useImageActions();
-  const { download, copy } = imageActions ?? workspaceActions;
   const { showSavedImages, showSavedEstimates } = useSavedViews();
   const { handleSaveProject } = useSaveOutput();
   const isReplaced = useAppSelector((state) => isFromOldWorkspace && selectWorkspaceShowSavedImages(state));
@@ -58,6 +57,10 @@ export function ExtraOptions({
   if (isReplaced) return null;
 
   const isInputShown = shownResult !== undefined && shownResult === inputImageId;
+  const { download, copy, saveToProject } = imageActions ?? {
+    ...workspaceActions,
+    saveToProject: shownResult && !isInputShown ? handleSaveProject : undefined,
+  };
   const help = (event: string, open: () => void) => () => {
     trackEvent(event);
     open();
@@ -98,12 +101,8 @@ export function ExtraOptions({
           <Submenu title="Save & Download">
             <Item key="download" textValue="Download Image" onSelect={() => void download()} />
             <Item key="copy" textValue="Copy to Clipboard" onSelect={() => void copy()} />
-            {shownResult && !isInputShown && (
-              <Item
-                key="save_to_project"
-                textValue="Save to Project"
-                onSelect={() => void handleSaveProject()}
-              />
+            {saveToProject && (
+              <Item key="save_to_project" textValue="Save to Project" onSelect={() => void saveToProject()} />
             )}
           </Submenu>
           <Submenu title="Help">

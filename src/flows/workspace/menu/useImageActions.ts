@@ -22,6 +22,12 @@ export async function copyImage(reference: string) {
   });
 }
 
+/** Takes any picture reference. A failure is told by `saveImage`. */
+export async function downloadImage(reference: string) {
+  if (await saveImage(reference, true))
+    showToast({ title: "Saved to Photos", preset: "done", duration: 1500 });
+}
+
 /** Takes the shown picture out of the app. */
 export function useImageActions() {
   const { getState } = useAppStore();

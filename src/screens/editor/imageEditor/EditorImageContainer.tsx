@@ -45,7 +45,9 @@ export function EditorImageContainer() {
   const initial = useAppSelector(selectInitalEditorImage);
   const picture = useAppSelector(selectEditorActiveImage);
   const previous = useAppSelector((state) => selectUndoStack(state).at(-2)?.payload.imageUri);
-  const isCompared = Boolean(useAppSelector(selectPanelHighResResultImage)) && toolId === "clarityUpscaler";
+  const upscaled = useAppSelector(selectPanelHighResResultImage);
+  // After an undo or another tool's step, the comparison would give other pictures the upscale's sizes.
+  const isCompared = toolId === "clarityUpscaler" && Boolean(upscaled) && upscaled === picture;
   const isPainting = useAppSelector(selectPaintLoading);
   const ratio = useAppSelector(selectEditorAspectRatio);
   // An opener gives a picture of unknown size one pixel.

@@ -9,6 +9,7 @@ import { runHaptic } from "@/core/device/haptics";
 import { goBack } from "@/core/navigation";
 import { type DialogOptions, showDialog } from "@/core/overlays";
 import { ExtraOptions } from "@/flows/workspace/menu/ExtraOptions";
+import { copyImage, downloadImage } from "@/flows/workspace/menu/useImageActions";
 import { selectProjectOutputs, selectRenovationGridOutput } from "@/store/bubble/bubbleSelectors";
 import { selectEditorActiveImage, selectUndoStack } from "@/store/editor/editorSelectors";
 import { useAppSelector } from "@/store/hooks";
@@ -71,10 +72,15 @@ export function StatusBar() {
 
 function SaveToProject({ isSaving, saveToProject }: EditorSave) {
   const picture = useAppSelector(selectEditorActiveImage);
+  const imageActions = {
+    download: () => picture && downloadImage(picture),
+    copy: () => picture && copyImage(picture),
+    saveToProject,
+  };
   const label = isSaving ? "Saving..." : "Save to Project";
   return (
     <Row gap={4}>
-      <ExtraOptions selectedOutputByWorkspace={picture} />
+      <ExtraOptions selectedOutputByWorkspace={picture} imageActions={imageActions} />
       <Press
         accessibilityLabel={label}
         accessibilityState={{ busy: isSaving }}

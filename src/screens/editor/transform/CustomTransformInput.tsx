@@ -19,7 +19,9 @@ const SHORTEST_TO_CLEAR = 3;
 export function CustomTransformInput() {
   const dispatch = useAppDispatch();
   const isVisible = useAppSelector(selectPanelCustomInputVisible);
-  const [input, setInput] = useState("");
+  // The card is gone while a request runs: after a failure it comes back with that request's words.
+  const lastInput = useAppSelector(({ workspace }) => workspace.panel.transform.customInput);
+  const [input, setInput] = useState(lastInput ?? "");
   if (!isVisible) return null;
 
   const hide = () => dispatch(setPanelCustomInputVisibility(false));
