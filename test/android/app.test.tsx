@@ -70,19 +70,13 @@ afterAll(async () => {
 });
 
 test("the onboarding leads to the home, and the system's back does not lead in again", async () => {
-  const shown = () => navigationRef.getCurrentRoute()?.name as string;
-  /** Earlier pages stay mounted beneath the shown one. */
-  async function goOn(label: RegExp) {
-    const page = shown();
-    if (page === "PlanStatus") await see(/^Thank you$/);
-    await press(label, -1);
-    await until(() => shown() !== page, `${page} to close`);
+  const buttons: Record<number, RegExp> = { 9: /^Skip$/, 10: /^Let's get started!$/ };
+  for (let stage = 0; stage < 12; stage++) {
+    const isShown = () => views().some(({ props }) => props["aria-label"] === `${stage} / 12`);
+    if (stage > 0) await until(isShown, `page ${stage}`);
+    // Earlier pages stay mounted beneath the shown one.
+    await press(buttons[stage] ?? /^Continue$/, -1);
   }
-  while (shown() !== "SaveProgress") await goOn(/^Continue$/);
-  await goOn(/^Skip$/);
-  await press(/^Let's get started!$/);
-  await see(/^So far so good\?$/);
-  await goOn(/^Continue$/);
   await see(/^New renovation$/);
   expect(navigationRef.canGoBack()).toBe(false);
 }, 60_000);

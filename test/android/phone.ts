@@ -32,6 +32,12 @@ jest.mock("@shopify/flash-list/dist/recyclerview/utils/measureLayout", () => {
   };
 });
 
+// The preset's still takes a callback, where Android's answers with a promise.
+jest.mock("react-native/Libraries/Image/NativeImageLoaderAndroid", () => ({
+  __esModule: true,
+  default: { getSize: async () => ({ width: 320, height: 240 }) },
+}));
+
 jest.mock("expo-constants", () => ({ expoConfig: jest.requireActual("../../app.config").default }));
 jest.mock("expo-crypto", () => jest.requireActual("node:crypto"));
 jest.mock("expo-intent-launcher", () => ({ openApplication: jest.fn() }));
