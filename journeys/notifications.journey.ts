@@ -33,6 +33,7 @@ journey("A notification arrives, is counted, read, starred and deleted", async (
     "Your **kitchen** has three new looks, each with other fronts, worktops and lamps.\n\nTell us which you like.";
   await control("notify", { title: "New looks", body, type: "success", buttons });
   await page.getByRole("alert").getByText("Your kitchen has three new looks").waitFor();
+  await tab(page, "Home").getByText("2").waitFor();
   await picture("toast");
 
   await page.reload();

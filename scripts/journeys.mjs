@@ -1,9 +1,10 @@
 // Walks the journeys in a headless browser: `node scripts/journeys.mjs [name…] [--no-build | --running]`. Builds the
-// app for the browser and serves it; with --running it walks through the app that `npm start` serves. Either way the
-// journeys get a local backend of their own. JOURNEY picks single ones by a pattern of their name. Pictures of the
+// app for the browser and serves it; with --running it walks through the app that `npm start` serves. Either way each
+// file gets a local backend of its own. JOURNEY picks single ones by a pattern of their name. Pictures of the
 // steps go to journeys/pictures. With --measure the measurements beside the journeys run in their place.
 import { spawnSync } from "node:child_process";
 import { readdirSync, existsSync } from "node:fs";
+import { availableParallelism } from "node:os";
 import { fileURLToPath } from "node:url";
 import { findBrowser } from "./findBrowser.mjs";
 import { launch, startBackend } from "./processes.mjs";
@@ -19,6 +20,8 @@ export const exportWeb = [
 ];
 
 const kind = process.argv.includes("--measure") ? ".measure.ts" : ".journey.ts";
+/** A walk keeps about two processors busy. */
+const filesAtOnce = Math.max(Math.floor(availableParallelism() / 2), 1);
 
 const journeyFiles = (names) =>
   readdirSync("journeys")
@@ -36,33 +39,46 @@ export async function walkJourneys(names = []) {
 }
 
 async function walkThrough(appUrl, names) {
-  // Given no files, Node's runner looks for tests by itself, and finds the script that runs every check.
-  if (!journeyFiles(names).length) throw new Error(`No journey's file name holds: ${names.join(", ")}`);
+  const waiting = journeyFiles(names);
+  if (!waiting.length) throw new Error(`No journey's file name holds: ${names.join(", ")}`);
+  const browser = await findBrowser();
+  const total = { passed: 0, failed: 0 };
+  const walker = async () => {
+    for (let file = waiting.shift(); file; file = waiting.shift()) {
+      const { passed, failed } = await walkFile(file, { APP_URL: appUrl, CHROMIUM_PATH: browser });
+      total.passed += passed;
+      total.failed += failed;
+    }
+  };
+  await Promise.all(Array.from({ length: filesAtOnce }, walker));
+  console.log(`Journeys: ${total.passed} passed, ${total.failed} failed`);
+  return total;
+}
+
+/** With a backend of its own: the known people, the forum and the feedback board are shared by all who use one. */
+async function walkFile(file, settings) {
   const backend = await startBackend(0, { JOB_SECONDS: "1.5" });
   try {
-    const addresses = { APP_URL: appUrl, BUILT_BACKEND_URL: builtBackend, LOCAL_BACKEND_URL: backend.url };
-    return await runFiles(journeyFiles(names), addresses);
+    return await runFile(file, {
+      ...settings,
+      BUILT_BACKEND_URL: builtBackend,
+      LOCAL_BACKEND_URL: backend.url,
+    });
   } finally {
     backend.process.kill();
   }
 }
 
-async function runFiles(files, addresses) {
-  const env = { ...process.env, ...addresses, CHROMIUM_PATH: await findBrowser() };
+async function runFile(file, settings) {
   const only = process.env.JOURNEY ? [`--test-name-pattern=${process.env.JOURNEY}`] : [];
-  const run = launch(
-    ["--import", "tsx", "--test", "--test-reporter=spec", "--test-concurrency=4", ...only, ...files],
-    {
-      env,
-      stdio: ["ignore", "pipe", "inherit"],
-    },
-  );
-  let printed = "";
-  run.stdout.on("data", (chunk) => {
-    printed += chunk;
-    process.stdout.write(chunk);
+  const run = launch(["--import", "tsx", "--test", "--test-reporter=spec", ...only, file], {
+    env: { ...process.env, ...settings },
+    stdio: ["ignore", "pipe", "inherit"],
   });
-  const code = await new Promise((resolve) => run.on("exit", resolve));
+  let printed = "";
+  run.stdout.on("data", (chunk) => (printed += chunk));
+  const code = await new Promise((resolve) => run.on("close", resolve));
+  process.stdout.write(printed.replace(/^ℹ \w+ [\d.]+\n/gm, ""));
   const count = (word) => Number(new RegExp(`^ℹ ${word} (\\d+)`, "m").exec(printed)?.[1] ?? 0);
   return { passed: count("pass"), failed: Math.max(count("fail"), code === 0 ? 0 : 1) };
 }

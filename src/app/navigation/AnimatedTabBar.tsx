@@ -1,7 +1,7 @@
 // The floating bar under the main tabs: a pill with the tabs and a highlight that slides to the focused one, and
 // beside it a round button that starts something new.
 import type { BottomTabBarProps } from "@react-navigation/bottom-tabs";
-import { useEffect, useRef, useState } from "react";
+import { type ReactNode, useEffect, useRef, useState } from "react";
 import { Dimensions, type LayoutRectangle, View } from "react-native";
 import Animated, {
   type SharedValue,
@@ -14,10 +14,11 @@ import Animated, {
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { springOf } from "@/animations/springOf";
 import { TAB_BAR_NEW_HEIGHT, tabBarBottomPadding } from "@/components/layout/tabBarSpace";
+import type { TabName } from "@/core/routes";
 import { createStyles, view } from "@/theme/createStyles";
 import { PlusButton } from "./PlusButton";
 import { TabBarItem, type TabIcon } from "./TabBarItem";
-import type { TabName } from "@/core/routes";
+import { UnreadBadge } from "./UnreadBadge";
 
 const TAB_BAR_BORDER_RADIUS = 35;
 const TAB_BAR_PADDING_HORIZONTAL = 10;
@@ -26,8 +27,9 @@ const TAB_BAR_MARGIN_HORIZONTAL = 12;
 const OVERLAY_HORIZONTAL_PADDING = 6;
 const MAX_TAB_BAR_WIDTH = 400;
 
-const tabs: { name: TabName; label: string; icon: TabIcon }[] = [
-  { name: "Home", label: "Home", icon: "house" },
+const tabs: { name: TabName; label: string; icon: TabIcon; badge?: ReactNode }[] = [
+  // The way to the notifications starts on the home.
+  { name: "Home", label: "Home", icon: "house", badge: <UnreadBadge /> },
   { name: "Projects", label: "Projects", icon: "folder" },
   { name: "Olvo", label: "Designer", icon: "consultation" },
 ];

@@ -1,4 +1,5 @@
 import type { BottomTabBarProps } from "@react-navigation/bottom-tabs";
+import type { ReactNode } from "react";
 import { type LayoutRectangle, Pressable } from "react-native";
 import { Text } from "@/components/text/Text";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
@@ -15,6 +16,8 @@ type TabBarItemProps = Pick<BottomTabBarProps, "state" | "navigation"> & {
   name: string;
   icon: TabIcon;
   label?: string;
+  /** Drawn over the icon's corner. */
+  badge?: ReactNode;
   /** Takes the place of the cell's own move to its tab. */
   onPress?: () => void;
   onLayout: (layout: LayoutRectangle) => void;
@@ -24,6 +27,7 @@ export function TabBarItem({
   name,
   icon,
   label = name,
+  badge,
   state,
   navigation,
   onPress,
@@ -59,6 +63,7 @@ export function TabBarItem({
       <Text numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.85} style={[styles.label, { color }]}>
         {label}
       </Text>
+      {badge}
     </Pressable>
   );
 }

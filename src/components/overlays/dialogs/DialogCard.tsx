@@ -12,6 +12,8 @@ type DialogCardProps = { dialog: Dialog; onChoose: (button: DialogButton, typed?
 
 /** Longer labels, or more than two buttons, stand under each other. */
 const longestLabelInRow = 14;
+/** Up to here the text gives way on a low screen; a longer list of choices scrolls itself. */
+const mostFixedButtons = 4;
 
 export function DialogCard({ dialog, onChoose }: DialogCardProps) {
   const { title, message, buttons, input } = dialog;
@@ -20,10 +22,29 @@ export function DialogCard({ dialog, onChoose }: DialogCardProps) {
   const inRow = buttons.length === 2 && buttons.every(({ text }) => text.length <= longestLabelInRow);
   const main = buttons.filter((button) => (button.style ?? "default") === "default");
 
+  const choices = (
+    <View style={[styles.buttons, inRow && styles.inRow]}>
+      {buttons.map((button, index) => (
+        <Button
+          key={`${index}-${button.text}`}
+          label={button.text}
+          variant={variantOf(button, main.length)}
+          onPress={() => choose(button)}
+          style={inRow && styles.half}
+        />
+      ))}
+    </View>
+  );
+  const choicesScroll = buttons.length > mostFixedButtons;
+
   return (
     <KeyboardAvoidingView behavior="padding" style={[centred, styles.margins]}>
       <PopIn role="alertdialog" accessibilityViewIsModal aria-label={title} style={styles.card}>
-        <ScrollView bounces={false} style={styles.scroll} contentContainerStyle={styles.texts}>
+        <ScrollView
+          bounces={false}
+          style={[styles.scroll, choicesScroll && styles.whole]}
+          contentContainerStyle={styles.texts}
+        >
           <BalancedText role="heading" aria-level={2} style={styles.title}>
             {title}
           </BalancedText>
@@ -40,17 +61,13 @@ export function DialogCard({ dialog, onChoose }: DialogCardProps) {
             onSubmitEditing={() => main[0] && choose(main[0])}
           />
         )}
-        <View style={[styles.buttons, inRow && styles.inRow]}>
-          {buttons.map((button, index) => (
-            <Button
-              key={`${index}-${button.text}`}
-              label={button.text}
-              variant={variantOf(button, main.length)}
-              onPress={() => choose(button)}
-              style={inRow && styles.half}
-            />
-          ))}
-        </View>
+        {choicesScroll ? (
+          <ScrollView bounces={false} keyboardShouldPersistTaps="handled" style={styles.scroll}>
+            {choices}
+          </ScrollView>
+        ) : (
+          choices
+        )}
       </PopIn>
     </KeyboardAvoidingView>
   );
@@ -76,6 +93,7 @@ const styles = createStyles((theme) => ({
     boxShadow: "0px 24px 48px -12px rgba(16, 24, 40, 0.28)",
   }),
   scroll: view({ flexGrow: 0, flexShrink: 1 }),
+  whole: view({ flexShrink: 0, maxHeight: 160 }),
   texts: view({ gap: theme.spacing.sm }),
   title: text({
     ...theme.textVariants.lg,
