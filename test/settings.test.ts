@@ -6,5 +6,5 @@ const namesIn = (file: string, pattern: RegExp) =>
 
 test("the example file names every setting of a build, and no other but those of `npm start`", () => {
   const read = [...namesIn("app.config.ts", /\benv\(\s*"(\w+)"/g), "PORT", "BACKEND_PORT", "JOB_SECONDS"];
-  expect(namesIn(".env.example", /^(\w+)=/gm)).toEqual(read.sort());
+  expect(namesIn(".env.example", /^(\w+)=/gm)).toEqual([...new Set(read)].sort());
 });
