@@ -37,6 +37,8 @@ const RETURN_MS = 400;
 const HANDLE = 42;
 /** Share of the width that one key press moves the divider by. */
 const KEY_STEP = 0.05;
+/** Below this width, labels with a second line would run into each other. */
+const NARROW = 240;
 
 export function ComparisonSlider({
   before,
@@ -107,12 +109,12 @@ export function ComparisonSlider({
   return (
     <View style={[styles.container, { width }, style]}>
       <View style={[styles.after, { width }]}>
-        <Label name="After" subText={rightSubText} style={styles.afterLabel} />
+        <Label name="After" subText={rightSubText} side="right" isNarrow={width < NARROW} />
         {after}
       </View>
       <Animated.View style={[styles.before, beforeStyle]}>
         <Animated.View style={[{ width }, pictureStyle]}>
-          <Label name="Before" subText={leftSubText} style={styles.beforeLabel} />
+          <Label name="Before" subText={leftSubText} side="left" isNarrow={width < NARROW} />
           {before}
         </Animated.View>
       </Animated.View>
@@ -140,16 +142,17 @@ export function ComparisonSlider({
   );
 }
 
-type LabelProps = { name: string; subText?: string; style: ViewStyle };
+type LabelProps = { name: string; subText?: string; side: "left" | "right"; isNarrow: boolean };
 
-function Label({ name, subText, style }: LabelProps) {
+function Label({ name, subText, side, isNarrow }: LabelProps) {
+  const isTight = isNarrow && Boolean(subText);
   const words = [styles.words, { fontFamily: name === "Before" ? fontFamily.semibold : fontFamily.bold }];
   return (
-    <View style={[styles.label, style]}>
+    <View style={[styles.label, { [side]: isTight ? 2 : 20 }]}>
       <View style={styles.pill}>
         <Text style={words}>{name}</Text>
       </View>
-      {subText ? <Text style={[words, styles.subText]}>{subText}</Text> : null}
+      {subText ? <Text style={[words, styles.subText, isTight && styles.tight]}>{subText}</Text> : null}
     </View>
   );
 }
@@ -159,8 +162,6 @@ const styles = createStyles(() => ({
   after: view({ position: "absolute", top: 0, bottom: 0 }),
   before: view({ overflow: "hidden", pointerEvents: "box-none" }),
   label: view({ position: "absolute", top: 10, zIndex: 1, alignItems: "center", gap: uiKitTheme.space(1) }),
-  beforeLabel: view({ left: 20 }),
-  afterLabel: view({ right: 20 }),
   pill: view({
     paddingVertical: 5,
     paddingHorizontal: 10,
@@ -173,6 +174,7 @@ const styles = createStyles(() => ({
     borderRadius: uiKitTheme.radii.md,
     backgroundColor: "rgba(0,0,0,0.35)",
   }),
+  tight: text({ paddingHorizontal: 2, fontSize: 10 }),
   words: text({ fontSize: uiKitTheme.fontSizes.xs, color: "white" }),
   // As wide as the handle, so that the thin line is easy to catch.
   grip: view({
