@@ -10,11 +10,11 @@ jest.mock("@/core/device/deviceLocation", () => ({ getLocationWithPermission: je
 test("a screen is reported once, and holds a placeholder in the place of a missing estimate", () => {
   const params = { costEstimate: estimate };
   const { result, rerender } = renderHook(
-    (shown: Partial<typeof params>) => {
+    (shown) => {
       useAnalytics(shown);
       return useCostData(shown);
     },
-    { initialProps: params },
+    { initialProps: params as Partial<typeof params> },
   );
   rerender(params);
   expect(trackEvent).toHaveBeenCalledTimes(1);
