@@ -1,6 +1,7 @@
 const { join } = require("node:path");
 const { getDefaultConfig } = require("expo/metro-config");
 const { getConfig } = require("expo/config");
+const { deferSharedChunk } = require("./scripts/sharedChunk/deferSharedChunk");
 
 const metro = getDefaultConfig(__dirname);
 
@@ -12,5 +13,7 @@ metro.resolver.resolveRequest = (context, name, platform) =>
   name === "three"
     ? { type: "sourceFile", filePath: join(__dirname, "node_modules/three/build/three.module.js") }
     : context.resolveRequest(context, name, platform);
+
+deferSharedChunk(metro);
 
 module.exports = metro;

@@ -76,6 +76,37 @@ journey("A screen that fails shows the error screen, and the app comes back", as
   assert.equal((await accountOf(page)).uid, uid);
 });
 
+journey(
+  "The home works without the code that other screens share, and they recover from its loss",
+  async (walk) => {
+    const { page, expectErrors } = walk;
+    const sharedCode = /__common.*\.js/;
+    expectErrors(sharedCode);
+    let lose = () => {};
+    const lost = new Promise<void>((resolve) => (lose = resolve));
+    let isAskedFor = false;
+    await page.route(sharedCode, (route) => {
+      isAskedFor = true;
+      return lost.then(() => route.abort());
+    });
+    await openApp(page);
+    // A development server gives each lazy screen all that it needs.
+    if (await page.evaluate("__DEV__")) return;
+    await button(page, "Get help").click();
+    await page.getByText("What's New?").waitFor();
+    assert.ok(isAskedFor, "It should be on its way before a screen needs it");
+
+    await openApp(page);
+    await tab(page, "Projects").click();
+    lose();
+    await page.getByRole("alert", { name: "Error screen" }).waitFor();
+    await page.unroute(sharedCode);
+    await button(page, "Try again").click();
+    await tab(page, "Projects").click();
+    await page.getByRole("tab", { name: "Boards" }).waitFor();
+  },
+);
+
 journey("A mandatory update holds the app until the user continues", async ({ page, picture, control }) => {
   await openApp(page);
   await control("update", { strategy: "mandatory" });

@@ -9,7 +9,7 @@ import { useAppDispatch } from "@/store/hooks";
 import { pictureOfPin } from "../boardList";
 import { confirmOnBoard, succeeds } from "../boardNotices";
 
-// Imported outright it would be shared with the app's own viewer, and so load at every start.
+// Imported outright it would be shared with the app's own viewer, and so load for every user.
 const ImageViewer = lazyComponent(
   () => import("@/components/pictures/imageViewer/ImageViewer"),
   "ImageViewer",
