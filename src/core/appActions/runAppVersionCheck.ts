@@ -1,4 +1,4 @@
-import { openStorePage } from "@/core/device/otherApps";
+import { openStorePage } from "@/core/device/openStorePage";
 import type { DialogButton } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { createSingleDialog } from "@/core/singleDialog";

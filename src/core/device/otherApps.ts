@@ -1,9 +1,6 @@
-// Opening the store, mail apps and messengers by their own address schemes.
+// Opening mail apps and messengers by their own address schemes.
 import { openApplication } from "expo-intent-launcher";
-import { config } from "@/core/config";
-import { openLink, WEB_SCHEMES } from "./openLink";
-
-export const openStorePage = () => openLink(config.storeUrl, [...WEB_SCHEMES, "market"]);
+import { openLink } from "./openLink";
 
 const openMailApp = (scheme: string, name: string) =>
   openLink(`${scheme}://`, [scheme], { unavailable: { title: `${name} app is not installed` } });

@@ -1,6 +1,6 @@
 // A browser has no review prompt of its own: it offers the way to the app's page in the store.
 import { showDialog } from "@/core/overlays";
-import { openStorePage } from "./otherApps";
+import { openStorePage } from "./openStorePage";
 
 export const hasStoreReview = async () => true;
 
