@@ -140,9 +140,9 @@ journey("An estimate is edited, moved, saved and found the same again", async (w
 journey("The report holds what the screen showed, and saves nothing", async (walk) => {
   const { page, picture, control } = walk;
   await openResult(walk);
-  const checking = page.getByText("Checking your saved estimates...");
-  await page.route("**/estimates", (route) => checking.waitFor().then(() => route.continue()));
-  await Promise.all([estimate(page), checking.waitFor()]);
+  const checkShown = page.getByText("Checking your saved estimates...").waitFor();
+  await page.route("**/estimates", (route) => checkShown.then(() => route.continue()));
+  await Promise.all([estimate(page), checkShown]);
 
   await control("faults", { path: "generate-pdf", status: 200, body: {} });
   await button(page, "Download").click();
