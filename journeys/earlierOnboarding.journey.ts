@@ -1,7 +1,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./browser";
-import { drag } from "./gestures";
+import { drag, middleOf, touch } from "./gestures";
 import { bodySentTo, button, dismissAlert, enterBy, heading, openDoors, tab } from "./steps";
 
 const steerIntro = (page: Page, onboarding: object) =>
@@ -48,7 +48,14 @@ journey(
     await heading(page, "Vizo Live").waitFor();
     assert.equal(await button(page, "Previous").isDisabled(), true);
     await picture("first slide");
-    await drag(heading(page, "Vizo Live"), { x: -170 });
+    // Past the page's middle, so that it turns however slow the finger is.
+    const { y } = await middleOf(heading(page, "Vizo Live"));
+    await touch(page, [
+      [
+        { x: 330, y },
+        { x: 30, y },
+      ],
+    ]);
     await heading(page, "Colors Studio").waitFor();
     for (const title of ["Remove Objects", "Landscaping"]) {
       await button(page, "Next").click();

@@ -47,7 +47,7 @@ function measure(name: string, answer: (round: number) => { type: string }) {
     selectWorkspaceRenovationChipsFilled(state);
     selectWorkspaceAllRenovationChips(state);
     selectWorkspaceOperationLoading(state);
-    endedJobs(workspace.operation.renovations, workspace.jobs);
+    endedJobs(workspace.operation, workspace.jobs);
     return performance.now() - start;
   }).sort((one, other) => one - other);
   const at = (share: number) => times[Math.floor(ROUNDS * share)]?.toFixed(2);
