@@ -2,12 +2,29 @@
 // A key that is missing means the local backend, so that a fresh clone is a whole app.
 import type { ExpoConfig } from "expo/config";
 import { version } from "./package.json";
+import { readGoogleAppId, requireWholeSettings } from "./scripts/android/checkSettings";
 
 const env = (key: string, fallback = ""): string => process.env[key] || fallback;
 
 const localBackend = env("LOCAL_BACKEND_URL", "http://localhost:4400");
 const imageBucket = env("IMAGE_BUCKET", "plinthora-images");
 const updatesUrl = env("UPDATES_URL");
+const bundleId = env("APP_BUNDLE_ID", "app.plinthora");
+const googleServicesFile = env("GOOGLE_SERVICES_FILE");
+
+/** A setting, and those without which it is of no use. Of names with a "|" between them, one will do. */
+requireWholeSettings({
+  FIREBASE_API_KEY: ["FIREBASE_PROJECT_ID", "MAIN_API_HOST|FIREBASE_AUTH_EMULATOR_URL"],
+  FIREBASE_PROJECT_ID: ["FIREBASE_API_KEY"],
+  FIREBASE_AUTH_EMULATOR_URL: ["FIREBASE_API_KEY"],
+  GOOGLE_SIGN_IN_CLIENT_ID: ["FIREBASE_API_KEY"],
+  FACEBOOK_APP_ID: ["FACEBOOK_CLIENT_TOKEN", "FIREBASE_API_KEY"],
+  FACEBOOK_CLIENT_TOKEN: ["FACEBOOK_APP_ID"],
+  APPLE_SERVICE_ID: ["APPLE_REDIRECT_URL", "FIREBASE_API_KEY"],
+  APPLE_REDIRECT_URL: ["APPLE_SERVICE_ID"],
+  BRANCH_KEY: ["BRANCH_LINK_DOMAINS"],
+  BRANCH_LINK_DOMAINS: ["BRANCH_KEY"],
+});
 
 export const extra = {
   localBackend,
@@ -29,6 +46,9 @@ export const extra = {
   keys: {
     sentryDsn: env("SENTRY_DSN"),
     googleSignInClientId: env("GOOGLE_SIGN_IN_CLIENT_ID"),
+    facebookAppId: env("FACEBOOK_APP_ID"),
+    appleServiceId: env("APPLE_SERVICE_ID"),
+    branch: env("BRANCH_KEY"),
     knockPublicApiKey: env("KNOCK_PUBLIC_API_KEY", "local-public-key"),
     knockInAppChannelId: env("KNOCK_INAPP_CHANNEL_ID", "00000000-0000-4000-8000-000000000001"),
     knockPushChannelId: env("KNOCK_PUSH_CHANNEL_ID", "00000000-0000-4000-8000-000000000002"),
@@ -43,8 +63,14 @@ export const extra = {
     appId: env("FIREBASE_APP_ID"),
   },
   productAnalyticsHost: env("PRODUCT_ANALYTICS_HOST"),
-  appAnalyticsId: env("APP_ANALYTICS_ID"),
-  bundleId: env("APP_BUNDLE_ID", "app.plinthora"),
+  authEmulatorUrl: env("FIREBASE_AUTH_EMULATOR_URL"),
+  appleRedirectUrl: env("APPLE_REDIRECT_URL"),
+  hasGoogleServices: Boolean(googleServicesFile),
+  appAnalyticsId: env(
+    "APP_ANALYTICS_ID",
+    googleServicesFile && readGoogleAppId(googleServicesFile, bundleId),
+  ),
+  bundleId,
   storeUrl: env("STORE_LISTING_URL", "https://play.google.com/store/apps/details?id=app.plinthora"),
   webUrl: env("WEB_ADDRESS", "https://plinthora.app"),
   supportEmail: env("SUPPORT_EMAIL", "support@plinthora.app"),
@@ -82,6 +108,53 @@ const builtInFaces = ["400Regular", "500Medium", "600SemiBold", "700Bold"].map((
   ],
 }));
 
+type Plugins = NonNullable<ExpoConfig["plugins"]>;
+
+/** A service's native code is linked only with its key: several of these crash at launch when they have none. */
+const nativeServices: { key: string; packages: string[]; plugins?: Plugins }[] = [
+  {
+    key: googleServicesFile,
+    packages: ["app", "analytics", "remote-config", "in-app-messaging", "crashlytics"].map(
+      (name) => `@react-native-firebase/${name}`,
+    ),
+    plugins: ["@react-native-firebase/app", "@react-native-firebase/crashlytics"],
+  },
+  { key: extra.keys.googleSignInClientId, packages: ["@react-native-google-signin/google-signin"] },
+  { key: extra.keys.appleServiceId, packages: ["@invertase/react-native-apple-authentication"] },
+  {
+    key: extra.keys.facebookAppId,
+    packages: ["react-native-fbsdk-next"],
+    plugins: [
+      [
+        "react-native-fbsdk-next",
+        {
+          appID: extra.keys.facebookAppId,
+          clientToken: env("FACEBOOK_CLIENT_TOKEN"),
+          displayName: "Plinthora",
+        },
+      ],
+    ],
+  },
+  {
+    key: extra.keys.branch,
+    packages: ["react-native-branch", "@config-plugins/react-native-branch"],
+    plugins: [
+      ["@config-plugins/react-native-branch", { apiKey: extra.keys.branch }],
+      "./scripts/android/withDeferredBranch",
+    ],
+  },
+  { key: extra.keys.crispWebsiteId, packages: ["crisp-sdk-react-native"] },
+];
+
+/** The https links that open the app: its own, the attribution service's, and the one in a sign-in mail. */
+const linkTargets = [
+  { host: new URL(extra.webUrl).hostname },
+  ...(env("BRANCH_LINK_DOMAINS").match(/[^,\s]+/g) ?? []).map((host) => ({ host })),
+  ...(extra.firebase.projectId
+    ? [{ host: `${extra.firebase.projectId}.firebaseapp.com`, pathPrefix: "/__/auth/links" }]
+    : []),
+];
+
 const config: ExpoConfig = {
   name: "Plinthora",
   slug: "plinthora",
@@ -93,7 +166,14 @@ const config: ExpoConfig = {
   icon: drawing("icon"),
   android: {
     package: extra.bundleId,
-    googleServicesFile: env("GOOGLE_SERVICES_FILE") || undefined,
+    googleServicesFile: googleServicesFile || undefined,
+    // One filter each: within a filter, every path counts for every host.
+    intentFilters: linkTargets.map((target) => ({
+      action: "VIEW",
+      autoVerify: true,
+      category: ["BROWSABLE", "DEFAULT"],
+      data: [{ scheme: "https", ...target }],
+    })),
     // The packages ask for what they use; these two come along unasked. Only development builds may talk plain
     // HTTP, which is how they reach the local backend.
     blockedPermissions: ["android.permission.WRITE_CONTACTS", "android.permission.SYSTEM_ALERT_WINDOW"],
@@ -116,6 +196,11 @@ const config: ExpoConfig = {
         schemes: ["googlegmail", "ms-outlook", "whatsapp", "instagram", "tg", "sms"],
         packages: ["com.google.android.gm"],
       },
+    ],
+    ...nativeServices.flatMap(({ key, plugins = [] }) => (key ? plugins : [])),
+    [
+      "./scripts/android/withoutPackages",
+      nativeServices.flatMap(({ key, packages }) => (key ? [] : packages)),
     ],
   ],
   runtimeVersion: { policy: "appVersion" },

@@ -63,7 +63,15 @@ const betweenFeatures = features.map((feature) => ({
 }));
 
 module.exports = defineConfig([
-  globalIgnores(["**/*.json", "dist/**", "android/**", ".expo/**", "node_modules/**", "art/scenes/**"]),
+  globalIgnores([
+    "**/*.json",
+    "dist/**",
+    "android/**",
+    ".expo/**",
+    ".cache/**",
+    "node_modules/**",
+    "art/scenes/**",
+  ]),
   expo,
   {
     settings: { "import/resolver": { typescript: { project: "./tsconfig.json" } } },

@@ -23,7 +23,7 @@ const untranspiled = [
 ];
 
 const shared = {
-  modulePathIgnorePatterns: ["<rootDir>/dist", "<rootDir>/android"],
+  modulePathIgnorePatterns: ["<rootDir>/dist", "<rootDir>/android", "<rootDir>/.cache"],
   transformIgnorePatterns: [`node_modules/(?!(${untranspiled.join("|")}))`],
 };
 

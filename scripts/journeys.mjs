@@ -57,7 +57,7 @@ async function walkThrough(appUrl, names) {
 
 /** With a backend of its own: the known people, the forum and the feedback board are shared by all who use one. */
 async function walkFile(file, settings) {
-  const backend = await startBackend(0, { JOB_SECONDS: "1.5" });
+  const backend = await startBackend(0, { JOB_SECONDS: "1.5", TAKE_EMULATOR_TOKENS: "1" });
   try {
     return await runFile(file, {
       ...settings,

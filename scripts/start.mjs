@@ -19,7 +19,10 @@ await requirePort(webPort, "PORT");
 await requirePort(backendPort, "BACKEND_PORT");
 installPackages();
 
-const backend = await startBackend(backendPort);
+const backend = await startBackend(
+  backendPort,
+  process.env.FIREBASE_AUTH_EMULATOR_URL ? { TAKE_EMULATOR_TOKENS: "1" } : {},
+);
 const web = launch(["node_modules/expo/bin/cli", "start", "--web", "--port", webPort], {
   stdio: ["ignore", "pipe", "inherit"],
   env: {

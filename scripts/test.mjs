@@ -69,7 +69,6 @@ async function inParallel(tasks) {
 
 mkdirSync(".cache", { recursive: true });
 const tsc = ["node_modules/typescript/bin/tsc", "--noEmit", "--incremental", "--tsBuildInfoFile"];
-const expo = "node_modules/expo/bin/cli";
 // A developer's `.env` may name real services: no check reads it.
 const offline = { EXPO_NO_DOTENV: "1", EXPO_OFFLINE: "1", CI: "1", EXPO_NO_TELEMETRY: "1" };
 const [webArgs, webEnv] = exportWeb;
@@ -83,8 +82,8 @@ await inParallel([
     ...[".", "--max-warnings=0", "--cache", "--cache-location", ".cache/eslint"],
   ]),
   unitTests,
-  check("Android bundle", [expo, "export", "-p", "android", "--output-dir", "dist/android"], offline),
-  check("Android project", [expo, "prebuild", "-p", "android", "--no-install", "--clean"], offline),
+  check("Android bundles", ["scripts/android/checkBuilds.mjs", "bundle"], offline),
+  check("Android projects", ["scripts/android/checkBuilds.mjs", "project"], offline),
   check("browser build", webArgs, { ...offline, ...webEnv }),
 ]);
 

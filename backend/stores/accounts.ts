@@ -1,6 +1,7 @@
 // The accounts of the identity service and the tokens that prove them.
 import { createHmac, randomBytes, randomUUID, timingSafeEqual } from "node:crypto";
 import type { AccountRecord, ProviderName, ProviderPerson } from "@/core/services/auth/wire";
+import { readEmulatorToken } from "../readEmulatorToken";
 
 export type Account = AccountRecord & { disabled?: boolean };
 
@@ -66,9 +67,21 @@ export function issueIdToken(uid: string, lifeMs = TOKEN_LIFE_MS) {
   return { idToken: sealed("identity", { uid, expiresAt }), expiresAt };
 }
 
+/** Anybody can write an emulator's token, so only a backend that was started for them takes one. */
+function emulatorClaim(idToken: string) {
+  const claim = process.env.TAKE_EMULATOR_TOKENS ? readEmulatorToken(idToken) : undefined;
+  if (!claim) return undefined;
+  const { uid, email, name, providers } = claim;
+  const account = accounts.get(uid) ?? createAccount({ uid });
+  // A token from before the linking may still be on its way.
+  if (providers.length) Object.assign(account, { email, providers, isAnonymous: false });
+  account.displayName ||= name;
+  return claim;
+}
+
 /** The account that a token proves; nothing for a forged, expired or orphaned one. */
 export function accountOfToken(idToken: string): Account | undefined {
-  const claim = unsealed<{ uid: string; expiresAt: number }>("identity", idToken);
+  const claim = unsealed<{ uid: string; expiresAt: number }>("identity", idToken) ?? emulatorClaim(idToken);
   if (!claim || claim.expiresAt <= Date.now()) return undefined;
   const account = accounts.get(claim.uid);
   return account?.disabled ? undefined : account;

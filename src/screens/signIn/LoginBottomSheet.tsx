@@ -8,6 +8,7 @@ import { Press } from "@/components/buttons/Press";
 import { Text } from "@/components/text/Text";
 import { goBack } from "@/core/navigation";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { isOffered } from "@/core/services/auth/providerDialogs";
 import type { ProviderName } from "@/core/services/auth/wire";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectShowLoginSheet } from "@/store/session/sessionSelectors";
@@ -45,16 +46,18 @@ export function LoginBottomSheet() {
         Create an account or sign in now to save and access your projects from any device
       </Text>
       <View style={styles.row}>
-        {providers.map(({ provider, name, color }) => (
-          <Press
-            key={provider}
-            accessibilityLabel={`Continue with ${name}`}
-            onPress={() => signIn(provider)}
-            style={styles.provider}
-          >
-            <ProviderLogo provider={provider} size={32} color={color} />
-          </Press>
-        ))}
+        {providers
+          .filter(({ provider }) => isOffered(provider))
+          .map(({ provider, name, color }) => (
+            <Press
+              key={provider}
+              accessibilityLabel={`Continue with ${name}`}
+              onPress={() => signIn(provider)}
+              style={styles.provider}
+            >
+              <ProviderLogo provider={provider} size={32} color={color} />
+            </Press>
+          ))}
       </View>
     </Sheet>
   );

@@ -9,6 +9,7 @@ import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { attribution } from "@/core/services/attribution/attribution";
 import { auth } from "@/core/services/auth/auth";
 import { crashReporting } from "@/core/services/crashReporting/crashReporting";
+import { nativeCrashes } from "@/core/services/crashReporting/nativeCrashes";
 import { inAppMessages } from "@/core/services/inAppMessages/inAppMessages";
 import { dispatch, getState } from "@/core/storeAccessors";
 import { getChats, getUserAssets } from "./accountThunks";
@@ -95,6 +96,7 @@ export function onUserSignedIn() {
   attribution.setIdentity(id);
   productAnalytics.identify(id, { email, name: displayName, isAnonymous, loginMethod: providers[0] });
   crashReporting.setUser({ id, email });
+  nativeCrashes.setUserId(id);
 
   dispatch(resetStateOnLogout());
   dispatch(getReleasePosts());

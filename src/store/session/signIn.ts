@@ -8,8 +8,8 @@ import { keyValueStore } from "@/core/device/keyValueStore";
 import { showDialog } from "@/core/overlays";
 import { trackLogin, trackSignUp } from "@/core/services/analytics/trackEvent";
 import { auth } from "@/core/services/auth/auth";
-import { providerDialogs, type ProviderAnswer } from "@/core/services/auth/providerDialogs";
-import { AuthError } from "@/core/services/auth/types";
+import { providerDialogs } from "@/core/services/auth/providerDialogs";
+import { AuthError, type ProviderAnswer } from "@/core/services/auth/types";
 import type { ProviderCredential, ProviderName } from "@/core/services/auth/wire";
 import { refreshSessionUser } from "./refreshSessionUser";
 
@@ -73,7 +73,7 @@ async function signInWithProvider(name: ProviderName) {
   const { noToken, onLinked, onInUse } = providers[name];
   const answer = await providerDialogs[name]();
   if (!answer.token) throw new Error(noToken);
-  const credential = { provider: name, token: answer.token };
+  const credential = { provider: name, token: answer.token, nonce: answer.nonce };
   try {
     await auth.linkWithCredential(credential);
   } catch (error) {

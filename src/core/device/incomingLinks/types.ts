@@ -12,6 +12,9 @@ export type IncomingLinks = {
   startLink(): Promise<string | undefined>;
   /** Takes a link that the app has opened itself, as if it had come from outside. */
   receive(url: string): void;
-  /** Reports the links that arrive while the app runs. Answers with the function that ends it. */
-  subscribe(onLink: (url: string) => void): () => void;
+  /**
+   * Reports the links that arrive while the app runs; `isFromApp` marks one that never passed Android. Answers with
+   * the function that ends it.
+   */
+  subscribe(onLink: (url: string, isFromApp?: boolean) => void): () => void;
 };

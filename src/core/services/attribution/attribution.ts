@@ -3,39 +3,8 @@
 import { incomingLinks } from "@/core/device/incomingLinks";
 import { currentLaunch } from "@/core/device/incomingLinks/launch";
 import { auth } from "../auth/auth";
-
-/** Parameters of an opened link, as far as the app reads them. */
-export type LinkOpenParams = {
-  /** The replay of the open that started the app. */
-  "+rn_cached_initial_event"?: boolean;
-  /** The link is one of the attribution service's own. */
-  "+clicked_branch_link"?: boolean;
-  /** The app was opened by some other link, passed through. */
-  "+non_branch_link"?: string;
-  image_url?: string;
-  tell_olvo?: string;
-  ref?: string;
-  article?: string;
-  deep_link?: string;
-  deeplink?: string;
-  $deeplink_path?: string;
-  consultationId?: string;
-  entryPoint?: string;
-  referralCode?: string;
-};
-
-export type LinkOpen = { error?: unknown; params?: LinkOpenParams; uri?: string };
-
-export type LinkOpenListener = {
-  onOpenStart?(open: { uri?: string; cachedInitialEvent?: boolean }): void;
-  onOpenComplete(open: LinkOpen): void;
-};
-
-export type Attribution = {
-  setIdentity(userId: string): void;
-  /** Answers with the function that ends the subscription. */
-  subscribe(listener: LinkOpenListener): () => void;
-};
+import { phoneAdapters } from "../phoneAdapters";
+import type { Attribution, LinkOpenListener, LinkOpenParams } from "./types";
 
 const linkParameters = [
   "image_url",
@@ -62,7 +31,7 @@ function report({ onOpenStart, onOpenComplete }: LinkOpenListener, uri: string, 
 /** Whoever subscribes after another has left, as after an error screen, has missed the start. */
 let launchThatIsOver: number | undefined;
 
-export const attribution: Attribution = {
+const local: Attribution = {
   setIdentity: () => undefined,
   subscribe: (listener) => {
     const launch = currentLaunch();
@@ -80,3 +49,21 @@ export const attribution: Attribution = {
     };
   },
 };
+
+const real = phoneAdapters.attribution;
+
+export const attribution: Attribution = real
+  ? {
+      setIdentity: (userId) => real.tell((service) => service.setIdentity(userId)),
+      subscribe(listener) {
+        let stop: (() => void) | undefined;
+        real.tell((service) => (stop = service.subscribe(listener)));
+        // The service never sees a link that the app opens itself.
+        const stopOwn = incomingLinks.subscribe((uri, isFromApp) => isFromApp && report(listener, uri));
+        return () => {
+          stopOwn();
+          real.tell(() => stop?.());
+        };
+      },
+    }
+  : local;

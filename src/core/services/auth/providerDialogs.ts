@@ -4,11 +4,9 @@ import { createClient } from "@/core/api/createClient";
 import type { Shape } from "@/core/api/shape";
 import { config } from "@/core/config";
 import { showDialog } from "@/core/overlays";
-import { AuthError } from "./types";
+import { phoneAdapters } from "../phoneAdapters";
+import { AuthError, cancelled, type ProviderAnswer } from "./types";
 import type { ProviderName, ProviderPeople, ProviderPerson } from "./wire";
-
-/** `token` is missing when the provider gave none. Names come from Apple only. */
-export type ProviderAnswer = { token?: string; givenName?: string; familyName?: string };
 
 export type ProviderDialogs = Record<ProviderName, () => Promise<ProviderAnswer>>;
 
@@ -24,7 +22,7 @@ async function choosePerson(provider: ProviderName): Promise<ProviderAnswer> {
     expect: { people: [personShape] },
   });
   const person = await new Promise<ProviderPerson>((resolve, reject) => {
-    const cancel = () => reject(new AuthError("auth/cancelled", "The sign-in was cancelled"));
+    const cancel = () => reject(cancelled());
     const add = (email = "") => {
       const [name = email] = email.split("@");
       people
@@ -53,14 +51,23 @@ async function choosePerson(provider: ProviderName): Promise<ProviderAnswer> {
     });
   });
   const [givenName, ...rest] = person.name.split(" ");
-  return provider === "apple"
-    ? { token: person.token, givenName, familyName: rest.join(" ") }
-    : { token: person.token };
+  // The emulator takes a person's bare claims for a provider's token.
+  const token = config.authEmulatorUrl
+    ? JSON.stringify({ sub: person.email, email: person.email, name: person.name })
+    : person.token;
+  return provider === "apple" ? { token, givenName, familyName: rest.join(" ") } : { token };
 }
+
+/** Real accounts know none of the chooser's people: there a provider needs its own SDK, which a browser lacks. */
+export const isOffered = (provider: ProviderName) =>
+  Boolean(phoneAdapters[provider] || !config.firebase.apiKey || config.authEmulatorUrl);
+
+const ask = async (provider: ProviderName) =>
+  (await phoneAdapters[provider]?.get())?.() ?? choosePerson(provider);
 
 /** Like a provider's own dialog, it tells of its failures itself. Closing it is no failure to tell of. */
 const dialogOf = (provider: ProviderName) => () =>
-  choosePerson(provider).catch((error: unknown) => {
+  ask(provider).catch((error: unknown) => {
     if (!(error instanceof AuthError)) showDialog({ title: "Something went wrong. Please try again" });
     throw error;
   });

@@ -27,7 +27,7 @@ export type Auth = {
   updateDisplayName(displayName: string): Promise<void>;
   /** Asks the service for the current account's profile. */
   reloadCurrentUser(): Promise<void>;
-  /** Also ends the providers' own sessions on this device. */
+  /** The providers' dialogs keep no session of their own, so nothing is left of the account. */
   signOut(): Promise<void>;
 };
 
@@ -38,6 +38,9 @@ export type SignInLinkSettings = {
   iosBundleId: string;
   android: { packageName: string; installApp: boolean; minimumVersion: string };
 };
+
+/** `token` is missing when the provider gave none. The rest comes from Apple only. */
+export type ProviderAnswer = { token?: string; nonce?: string; givenName?: string; familyName?: string };
 
 export class AuthError extends Error {
   override name = "AuthError";
@@ -52,3 +55,5 @@ export class AuthError extends Error {
     super(message, { cause });
   }
 }
+
+export const cancelled = () => new AuthError("auth/cancelled", "The sign-in was cancelled");

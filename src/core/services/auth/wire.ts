@@ -23,8 +23,8 @@ export type AccountSession = {
   refreshToken: string;
 };
 
-/** What a provider's dialog hands over. */
-export type ProviderCredential = { provider: ProviderName; token: string };
+/** What a provider's dialog hands over. Apple's token is tied to a nonce. */
+export type ProviderCredential = { provider: ProviderName; token: string; nonce?: string };
 
 /** A person that the local account chooser offers; `token` makes the credential. */
 export type ProviderPerson = { id: string; name: string; email: string; token: string };

@@ -18,3 +18,6 @@ export type CrashReporting = {
   captureMessage(message: string, level: "info"): void;
   captureException(error: unknown, details?: ErrorDetails): void;
 };
+
+/** The service that keeps the logs of native crashes. It gathers them itself, and is only told whose they are. */
+export type NativeCrashes = { setUserId(userId: string): void };

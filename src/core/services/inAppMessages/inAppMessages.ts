@@ -1,5 +1,10 @@
 // Messages that the outside messaging service shows over the app. They are held back from the start until somebody
 // is signed in. Without that service there are none.
+import { phoneAdapters } from "../phoneAdapters";
+
 export type InAppMessages = { setSuppressed(suppressed: boolean): void };
 
-export const inAppMessages: InAppMessages = { setSuppressed: () => undefined };
+export const inAppMessages: InAppMessages = {
+  setSuppressed: (suppressed) =>
+    phoneAdapters.inAppMessages?.tell((service) => service.setSuppressed(suppressed)),
+};

@@ -3,6 +3,7 @@
 import { createClient } from "@/core/api/createClient";
 import { config } from "@/core/config";
 import { keyValueStore } from "@/core/device/keyValueStore";
+import { phoneAdapters } from "../phoneAdapters";
 
 export type RemoteConfigService = {
   /** Asks the service, unless its last answer is younger than `minimumFetchInterval`. Both are in milliseconds. */
@@ -21,7 +22,7 @@ async function lastAnswer(): Promise<Answer | undefined> {
   return text ? (JSON.parse(text) as Answer) : undefined;
 }
 
-export const remoteConfig: RemoteConfigService = {
+const local: RemoteConfigService = {
   fetch: async ({ minimumFetchInterval, fetchTimeout }) => {
     const last = await lastAnswer();
     if (last && Date.now() - last.fetchedAt < minimumFetchInterval) return;
@@ -33,3 +34,12 @@ export const remoteConfig: RemoteConfigService = {
   },
   activate: async () => (await lastAnswer())?.values ?? {},
 };
+
+const real = phoneAdapters.remoteConfig;
+
+export const remoteConfig: RemoteConfigService = real
+  ? {
+      fetch: async (settings) => (await real.get()).fetch(settings),
+      activate: async () => (await real.get()).activate(),
+    }
+  : local;

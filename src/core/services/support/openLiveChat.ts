@@ -1,8 +1,7 @@
 // The one way to the support team: tells the live-chat service about the user, and opens its chat or its help centre.
 import { config } from "@/core/config";
 import { getState } from "@/core/storeAccessors";
-import { localLiveChat } from "./localLiveChat";
-import type { LiveChat } from "./types";
+import { liveChat } from "./liveChat";
 
 type LiveChatOptions = {
   /** Opens the search of the help centre instead of the conversation. */
@@ -10,8 +9,6 @@ type LiveChatOptions = {
   /** What the user's message begins with. */
   message?: string;
 };
-
-const liveChat: LiveChat = localLiveChat;
 
 /** Absent until the service is first used. */
 let served: { userId?: string } | undefined;

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import type { PictureFile } from "@/core/device/pickImage";
-import { showDialog } from "@/core/overlays";
+import { takeDrop } from "./takeDrop";
 import type { UsePagePictures } from "./types";
 
 const picturesOf = (data: DataTransfer | null) =>
@@ -40,13 +40,7 @@ export const usePagePictures: UsePagePictures = (options) => {
     event.preventDefault();
     // Screens further down listen, too.
     if (!options.isActive()) return;
-    const [file, ...others] = picturesOf(event.dataTransfer);
-    if (file) options.onDrop(toPictureFile(file), others.length > 0);
-    else
-      showDialog({
-        title: "Unsupported file",
-        message: "Please drop a single image file to continue.",
-      });
+    takeDrop(picturesOf(event.dataTransfer).map(toPictureFile), options.onDrop);
   });
 
   useEffect(() => {

@@ -1,4 +1,5 @@
-// Pictures that a browser's user pastes or drops anywhere on the page. A phone has neither.
+// Pictures that a browser's user pastes or drops anywhere on the page. A phone has no such page: see
+// `DragDropContentView`.
 import type { PictureFile } from "@/core/device/pickImage";
 
 export type PagePictureOptions = {

@@ -14,9 +14,11 @@ import { type AssetsScreenParams, routes } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import type { FlowNavigation } from "@/flows/projectFlow/flowNavigation";
 import { usePagePictures } from "@/flows/projectFlow/pagePictures";
+import { takeDrop } from "@/flows/projectFlow/pagePictures/takeDrop";
 import { useAssetFlow } from "@/flows/projectFlow/useAssetFlow";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { ConfirmDroppedAssetModal } from "./ConfirmDroppedAssetModal";
+import { DragDropContentView } from "./DragDropContentView";
 import { useHoverPulse } from "./useHoverPulse";
 
 const openChooser = (event: string, defaultAction?: AssetsScreenParams["defaultAction"]) => () => {
@@ -29,16 +31,18 @@ export function RenovateCTA() {
   const { onClipboardPaste, onAssetDrop } = useAssetFlow({ navigation, enableAssetsScreenInit: false });
   const [dropped, setDropped] = useState<{ file: PictureFile; isMultiple: boolean }>();
   const [isConfirming, setIsConfirming] = useState(false);
+  const [isOverZone, setIsOverZone] = useState(false);
 
+  const askAbout = (file: PictureFile, isMultiple: boolean) => {
+    setDropped({ file, isMultiple });
+    setIsConfirming(true);
+  };
   const isHovering = usePagePictures({
     isActive: () => navigation.isFocused(),
     onPaste: (file) => void onClipboardPaste(file),
-    onDrop: (file, isMultiple) => {
-      setDropped({ file, isMultiple });
-      setIsConfirming(true);
-    },
+    onDrop: askAbout,
   });
-  const zoneColor = useHoverPulse(isHovering);
+  const zoneColor = useHoverPulse(isHovering || isOverZone);
 
   const offerSources = () =>
     showActionSheet({
@@ -78,6 +82,11 @@ export function RenovateCTA() {
             <Icon name="cloud-upload-outline" size={24} color="#2563EB" />
           </View>
           <Text style={styles.invitation}>upload an image or drag image file here</Text>
+          <DragDropContentView
+            onEnter={() => setIsOverZone(true)}
+            onExit={() => setIsOverZone(false)}
+            onDrop={(assets) => takeDrop(assets, askAbout)}
+          />
         </Animated.View>
       </Press>
       <ConfirmDroppedAssetModal

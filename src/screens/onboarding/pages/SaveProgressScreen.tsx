@@ -9,6 +9,7 @@ import { Text } from "@/components/text/Text";
 import { setOnboardingCheckpoint } from "@/core/device/flags";
 import { logger } from "@/core/logger";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { isOffered } from "@/core/services/auth/providerDialogs";
 import { useOnMount } from "@/core/useOnMount";
 import { isInUse, signInWithApple, signInWithFacebook, signInWithGoogle } from "@/store/session/signIn";
 import { createStyles, text, view } from "@/theme/createStyles";
@@ -53,7 +54,7 @@ export function SaveProgressScreen({ navigation }: OnboardingScreenProps) {
   const { flow, screens } = useLocalizedOnboardingConfig();
   const { title, buttonSort, tracking_id } = screens.SaveProgress;
   const shown = providers
-    .filter(({ isShown }) => isShown)
+    .filter(({ id, isShown }) => isShown && isOffered(id))
     .sort((one, other) => buttonSort.indexOf(one.id) - buttonSort.indexOf(other.id));
 
   useOnMount(() => {

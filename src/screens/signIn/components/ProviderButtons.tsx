@@ -1,6 +1,7 @@
 import { View } from "react-native";
 import { Press } from "@/components/buttons/Press";
 import { Text } from "@/components/text/Text";
+import { isOffered } from "@/core/services/auth/providerDialogs";
 import type { ProviderName } from "@/core/services/auth/wire";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { ProviderLogo } from "@/components/icons/ProviderLogo";
@@ -12,6 +13,8 @@ const looks: { provider: ProviderName; label: string; background: string; ink: s
 ];
 
 export function ProviderButtons({ onChoose }: { onChoose: (provider: ProviderName) => void }) {
+  const offered = looks.filter(({ provider }) => isOffered(provider));
+  if (!offered.length) return null;
   return (
     <>
       <View style={styles.divider}>
@@ -19,7 +22,7 @@ export function ProviderButtons({ onChoose }: { onChoose: (provider: ProviderNam
         <Text style={styles.or}>or</Text>
         <View style={styles.line} />
       </View>
-      {looks.map(({ provider, label, background, ink }) => (
+      {offered.map(({ provider, label, background, ink }) => (
         <Press
           key={provider}
           onPress={() => onChoose(provider)}

@@ -1,0 +1,115 @@
+// Makes the Android `project` or `bundle` twice, with made-up keys for every outside service and with none, and checks
+// what each holds: `node scripts/android/checkBuilds.mjs project`. The one without keys is left behind.
+import assert from "node:assert/strict";
+import { execFileSync } from "node:child_process";
+import { existsSync, readdirSync, readFileSync } from "node:fs";
+import { launch } from "../processes.mjs";
+
+const madeUpKeys = {
+  MAIN_API_HOST: "https://api.example.com",
+  GOOGLE_SERVICES_FILE: "./scripts/android/madeUpGoogleServices.json",
+  FIREBASE_API_KEY: "made-up-firebase-key",
+  FIREBASE_PROJECT_ID: "demo-plinthora",
+  GOOGLE_SIGN_IN_CLIENT_ID: "made-up.apps.googleusercontent.com",
+  FACEBOOK_APP_ID: "1234567890",
+  FACEBOOK_CLIENT_TOKEN: "made-up",
+  APPLE_SERVICE_ID: "app.plinthora.sign-in",
+  APPLE_REDIRECT_URL: "https://example.com/apple",
+  BRANCH_KEY: "key_live_made_up",
+  BRANCH_LINK_DOMAINS: "plinthora.app.link, plinthora-alternate.app.link",
+  CRISP_WEBSITE_ID: "made-up",
+};
+const noKeys = Object.fromEntries(Object.keys(madeUpKeys).map((name) => [name, ""]));
+
+const isOfService = (name) => /firebase|google-signin|fbsdk|apple-auth|branch|crisp/.test(name);
+const read = (file) => (existsSync(file) ? readFileSync(file, "utf8") : "");
+
+async function expo(args, keys) {
+  const env = { ...process.env, EXPO_NO_DOTENV: "1", EXPO_OFFLINE: "1", CI: "1", ...keys };
+  const child = launch(["node_modules/expo/bin/cli", ...args], { env, stdio: "inherit" });
+  assert.equal(await new Promise((resolve) => child.on("close", resolve)), 0, `expo ${args[0]} failed`);
+}
+
+/** Runs Gradle's two searches for native code, with the exclusions that settings.gradle gives each. */
+function linkedPackages() {
+  const settings = read("android/settings.gradle");
+  const listAfter = (words) => JSON.parse(/\[.*\]/.exec(settings.slice(settings.indexOf(words)))[0]);
+  const search = (command, options) =>
+    JSON.parse(
+      execFileSync(
+        process.execPath,
+        ["../node_modules/expo/bin/autolinking", command, "--platform", "android", "--json", ...options],
+        { cwd: "android" },
+      ),
+    );
+  const { dependencies } = search("react-native-config", listAfter("rnConfigCommand + "));
+  const { modules } = search(
+    "resolve",
+    listAfter(".exclude = ").flatMap((name) => ["--exclude", name]),
+  );
+  return new Set([...Object.keys(dependencies), ...modules.map(({ packageName }) => packageName)]);
+}
+
+/** What a file of the project holds with keys, and only then. */
+const signsOfKeys = [
+  ["app/src/main/AndroidManifest.xml", "io.branch.sdk.BranchKey"],
+  ["app/src/main/AndroidManifest.xml", "com.facebook.sdk.ClientToken"],
+  ["app/src/main/AndroidManifest.xml", 'android:host="plinthora-alternate.app.link"'],
+  ["app/src/main/AndroidManifest.xml", 'android:pathPrefix="/__/auth/links"'],
+  ["app/src/main/assets/branch.json", '"deferInitForPluginRuntime":true'],
+  ["app/google-services.json", "demo-plinthora"],
+  ["app/build.gradle", "com.google.gms.google-services"],
+  ["app/build.gradle", "com.google.firebase.crashlytics"],
+];
+
+async function project(keys, hasKeys) {
+  await expo(["prebuild", "-p", "android", "--no-install", "--clean"], keys);
+  for (const [file, words] of signsOfKeys)
+    assert.equal(
+      read(`android/${file}`).includes(words),
+      hasKeys,
+      `${file} ${hasKeys ? "lacks" : "holds"} ${words}`,
+    );
+  assert.match(
+    read("android/app/src/main/AndroidManifest.xml"),
+    /android:scheme="https" android:host="plinthora\.app"/,
+  );
+
+  const linked = linkedPackages();
+  const ofServices = Object.keys(JSON.parse(read("package.json")).dependencies).filter(
+    // The accounts' SDK has no native code.
+    (name) => isOfService(name) && name !== "firebase",
+  );
+  assert.deepEqual([...linked].filter(isOfService).sort(), hasKeys ? ofServices.sort() : []);
+  for (const name of ["expo-notifications", "react-native-screens"])
+    assert.ok(linked.has(name), `${name} is not linked`);
+}
+
+async function bundle(keys, hasKeys) {
+  const folder = hasKeys ? "dist/android-with-keys" : "dist/android";
+  // One of the two stays readable; the other shows that Hermes takes the code.
+  await expo(
+    ["export", "-p", "android", "--output-dir", folder, ...(hasKeys ? ["--no-bytecode"] : [])],
+    keys,
+  );
+  if (!hasKeys) return;
+  const scripts = `${folder}/_expo/static/js/android`;
+  const code = readdirSync(scripts)
+    .map((file) => read(`${scripts}/${file}`))
+    .join();
+  assert.ok(
+    !code.includes(keys.FIREBASE_API_KEY),
+    "The bundle holds settings: metro.config.js must cache by them",
+  );
+  // The SDK comes in two module forms. With both bundled, accounts would register with one and be asked of the other.
+  assert.equal(
+    code.split("Firebase App named '{$appName}' already deleted").length - 1,
+    1,
+    "Firebase is not bundled once",
+  );
+  assert.ok(/getReactNativePersistence["=]/.test(code), "The accounts' SDK is not the one for phones");
+}
+
+const make = { project, bundle }[process.argv[2]];
+await make(madeUpKeys, true);
+await make(noKeys, false);

@@ -1,0 +1,43 @@
+// Firebase's accounts emulator: `node scripts/emulator/serve.mjs [port]` installs it when it is missing and prints its
+// address. It needs neither Java nor a network.
+import { execSync } from "node:child_process";
+import { createHash } from "node:crypto";
+import { cpSync, existsSync, mkdirSync, mkdtempSync, readFileSync, renameSync, rmSync } from "node:fs";
+import { createRequire } from "node:module";
+import { dirname, join } from "node:path";
+import { fileURLToPath } from "node:url";
+// Ends this process with the one that started it.
+import "../processes.mjs";
+
+const here = dirname(fileURLToPath(import.meta.url));
+const cache = join(here, "../../.cache");
+const version = createHash("sha256")
+  .update(readFileSync(join(here, "package-lock.json")))
+  .digest("hex");
+const installed = join(cache, `emulator-${version.slice(0, 12)}`);
+
+// Tests may ask for it side by side: each installs apart, and the first to finish gives its folder the name.
+if (!existsSync(installed)) {
+  mkdirSync(cache, { recursive: true });
+  const folder = mkdtempSync(`${installed}-`);
+  try {
+    for (const file of ["package.json", "package-lock.json"]) cpSync(join(here, file), join(folder, file));
+    execSync("npm ci --ignore-scripts --omit=optional --no-audit --no-fund --loglevel=error", {
+      cwd: folder,
+      stdio: ["ignore", "ignore", "inherit"],
+    });
+    if (!existsSync(installed)) renameSync(folder, installed);
+  } finally {
+    rmSync(folder, { recursive: true, force: true });
+  }
+}
+
+// The server itself, not the `firebase` command: that one takes three fixed ports and looks for news on the network.
+const { createApp } = createRequire(join(installed, "package.json"))(
+  "firebase-tools/lib/emulator/auth/server",
+);
+const server = (await createApp("demo-plinthora")).listen(Number(process.argv[2] ?? 9099), "127.0.0.1", () =>
+  console.log(`Accounts emulator on http://127.0.0.1:${server.address().port}`),
+);
+// A busy client does not notice that an idle connection was closed, and loses its next request on it.
+server.keepAliveTimeout = 0;

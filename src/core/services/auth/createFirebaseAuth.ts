@@ -1,0 +1,109 @@
+// Identity kept by Firebase. Callers get it through `deferredAuth`, which answers while this is still loading.
+import { FirebaseError, type FirebaseApp } from "firebase/app";
+import * as sdk from "firebase/auth";
+import { incomingLinks } from "@/core/device/incomingLinks";
+import { persistence } from "./persistence";
+import { AuthError, type Auth } from "./types";
+import type { AccountRecord, ProviderCredential, ProviderName } from "./wire";
+
+const credentialMakers: Record<ProviderName, (given: ProviderCredential) => sdk.AuthCredential> = {
+  google: ({ token }) => sdk.GoogleAuthProvider.credential(token),
+  facebook: ({ token }) => sdk.FacebookAuthProvider.credential(token),
+  apple: ({ token, nonce }) =>
+    new sdk.OAuthProvider("apple.com").credential({ idToken: token, rawNonce: nonce }),
+};
+
+/** The ways in which the service says that an account is gone. */
+const endedCodes = /^auth\/(user-(disabled|token-expired|not-found)|invalid-(refresh|user)-token)$/;
+
+function recordOf({ uid, email, displayName, isAnonymous, providerData, metadata }: sdk.User): AccountRecord {
+  // Linking leaves what a provider knows in that provider's own entry.
+  const ofProvider = (field: "email" | "displayName") =>
+    providerData.find((one) => one[field])?.[field] ?? "";
+  return {
+    uid,
+    email: email || ofProvider("email"),
+    displayName: displayName || ofProvider("displayName"),
+    isAnonymous,
+    providers: providerData.map(({ providerId: id }) =>
+      id === "password" ? "email" : id.replace(".com", ""),
+    ),
+    createdAt: new Date(metadata.creationTime ?? 0).toISOString(),
+  };
+}
+
+function refuse(error: unknown, credential?: ProviderCredential): never {
+  throw error instanceof FirebaseError ? new AuthError(error.code, error.message, credential, error) : error;
+}
+
+export function createFirebaseAuth(app: FirebaseApp, emulatorUrl?: string): Omit<Auth, "isSignInLink"> {
+  const firebaseAuth = sdk.initializeAuth(app, { persistence });
+  if (emulatorUrl) sdk.connectAuthEmulator(firebaseAuth, emulatorUrl, { disableWarnings: true });
+
+  /** Apple's token serves once. Where a refusal names a successor, that is sent in its place. */
+  const successors = new WeakMap<ProviderCredential, sdk.AuthCredential>();
+
+  // One change of account at a time: a slow anonymous sign-in must not land on top of a named one.
+  let turn: Promise<unknown> = firebaseAuth.authStateReady();
+  function inTurn(change: () => Promise<unknown>): Promise<void> {
+    const done = turn.then(change).then(() => undefined, refuse);
+    turn = done.catch(() => undefined);
+    return done;
+  }
+
+  function requireUser() {
+    if (!firebaseAuth.currentUser) throw new AuthError("auth/no-current-user", "Nobody is signed in");
+    return firebaseAuth.currentUser;
+  }
+
+  async function askAbout<Answer>(ask: (user: sdk.User) => Promise<Answer>) {
+    await firebaseAuth.authStateReady();
+    const user = firebaseAuth.currentUser;
+    try {
+      return user ? await ask(user) : undefined;
+    } catch (error) {
+      if (!(error instanceof FirebaseError && endedCodes.test(error.code))) refuse(error);
+      if (firebaseAuth.currentUser === user) await sdk.signOut(firebaseAuth);
+    }
+  }
+
+  return {
+    currentUser: () => firebaseAuth.currentUser && recordOf(firebaseAuth.currentUser),
+    getIdToken: () => askAbout(sdk.getIdToken),
+    onAuthStateChanged: (report) =>
+      sdk.onAuthStateChanged(firebaseAuth, (user) => report(user && recordOf(user))),
+
+    signInAnonymously: () =>
+      inTurn(async () => firebaseAuth.currentUser ?? sdk.signInAnonymously(firebaseAuth)),
+    linkWithCredential: (given) =>
+      inTurn(() =>
+        sdk.linkWithCredential(requireUser(), credentialMakers[given.provider](given)).catch((error) => {
+          const successor = given.provider === "apple" && sdk.OAuthProvider.credentialFromError(error);
+          if (successor) successors.set(given, successor);
+          refuse(error, given);
+        }),
+      ),
+    signInWithCredential: (given) =>
+      inTurn(() =>
+        sdk.signInWithCredential(
+          firebaseAuth,
+          successors.get(given) ?? credentialMakers[given.provider](given),
+        ),
+      ),
+
+    sendSignInLink: (email, { continueUrl, handleInApp, iosBundleId, android }) => {
+      // In a browser the page is the app, and the link leads back to it.
+      const settings = incomingLinks.ownAddress.startsWith("http")
+        ? { url: incomingLinks.ownAddress }
+        : { url: continueUrl, iOS: { bundleId: iosBundleId }, android };
+      return sdk
+        .sendSignInLinkToEmail(firebaseAuth, email, { ...settings, handleCodeInApp: handleInApp })
+        .catch(refuse);
+    },
+    signInWithLink: (email, link) => inTurn(() => sdk.signInWithEmailLink(firebaseAuth, email, link)),
+
+    updateDisplayName: (displayName) => inTurn(() => sdk.updateProfile(requireUser(), { displayName })),
+    reloadCurrentUser: () => askAbout(sdk.reload),
+    signOut: () => sdk.signOut(firebaseAuth),
+  };
+}

@@ -1,0 +1,3 @@
+import type { PhoneAdapters } from "./types";
+
+export const phoneAdapters: PhoneAdapters = {};

@@ -1,0 +1,29 @@
+// An accounts emulator of the caller's own. The first start on a machine installs it, which can take minutes.
+import { spawn } from "node:child_process";
+
+export const emulatorKeys = { apiKey: "made-up", projectId: "demo-plinthora", appId: "" };
+
+export async function startAuthEmulator() {
+  const child = spawn(process.execPath, ["scripts/emulator/serve.mjs", "0"], {
+    stdio: ["ignore", "pipe", "inherit"],
+  });
+  const url = await new Promise<string>((resolve, reject) => {
+    child.stdout.on("data", (line) => {
+      const address = /http:\/\/[\d.:]+/.exec(String(line));
+      if (address) resolve(address[0]);
+    });
+    child.on("exit", () => reject(new Error("The accounts emulator did not start")));
+  });
+  return {
+    url,
+    stop: () => void child.kill(),
+    /** The link of the latest mail to this address. */
+    async linkSentTo(email: string) {
+      const answer = await fetch(`${url}/emulator/v1/projects/${emulatorKeys.projectId}/oobCodes`);
+      const { oobCodes } = (await answer.json()) as { oobCodes: { email: string; oobLink: string }[] };
+      return oobCodes.findLast((mail) => mail.email === email)!.oobLink;
+    },
+  };
+}
+
+export type AuthEmulator = Awaited<ReturnType<typeof startAuthEmulator>>;
