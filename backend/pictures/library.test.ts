@@ -1,5 +1,5 @@
 import "../server";
-import { offeredIds } from "./pictureStore";
+import { findPicture, offeredIds } from "./pictureStore";
 
 const ask = (path: string, init?: RequestInit) => fetch(new URL(path, process.env.LOCAL_BACKEND_URL), init);
 
@@ -19,4 +19,11 @@ test("no picture's id contains another's", () => {
   const ids = offeredIds();
   expect(ids.length).toBeGreaterThan(100);
   expect(ids.filter((id) => ids.some((other) => other !== id && other.includes(id)))).toEqual([]);
+});
+
+test("every picture that is made of the example rooms can be made", async () => {
+  const missing = [];
+  for (const id of offeredIds().filter((id) => /\.(jpg|png|webp|gif)$/.test(id)))
+    if (!(await findPicture(id).catch(() => undefined))) missing.push(id);
+  expect(missing).toEqual([]);
 });

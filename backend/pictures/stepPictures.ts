@@ -3,7 +3,9 @@ import sharp from "sharp";
 import { findPicture, offerPicture } from "./pictureStore";
 import { lineSketch } from "./sketch";
 
-const room = async (name: string) => (await findPicture(`scene_${name}_original`))!.data;
+/** A name without a style is the room as it was. */
+const room = async (name: string) =>
+  (await findPicture(name.includes("_style_") ? `scene_${name}` : `scene_${name}_original`))!.data;
 
 /** Offers "name1.jpg", "name2.jpg"… */
 function offerRow(name: string, rooms: string[], change = async (picture: Buffer) => picture) {
@@ -40,7 +42,7 @@ const pencilled = async (picture: Buffer) =>
 const photos = ["living_room", "kitchen", "bedroom", "bathroom"];
 const renovations = [
   "living_room_style_japandi",
-  "kitchen_style_modern_farmhouse",
+  "kitchen_style_farmhouse",
   "bedroom_style_bohemian",
   "bathroom_style_modern",
   "dining_room_style_art_deco",
