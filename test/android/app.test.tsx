@@ -48,7 +48,11 @@ beforeAll(async () => {
   await act(async () => void (app = create(<App />)));
   // From here on the app runs by itself, as on a phone: the tests only wait and look.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
-  await see(/^Continue$/);
+  // A real touch lets React's pending effects run first; `press` does not, and the stack would start over after it.
+  await until(
+    () => navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === ("Intro" as string),
+    "the onboarding",
+  );
   await seed({ projects: 1, outputs: 2 });
 });
 
