@@ -10,7 +10,7 @@ import { ExtraOptions } from "@/flows/workspace/menu/ExtraOptions";
 import { copyImage, downloadImage } from "@/flows/workspace/menu/useImageActions";
 import { useAppDispatch } from "@/store/hooks";
 import { createStyles, view } from "@/theme/createStyles";
-import { saveIntoProject } from "./saveIntoProject";
+import { saveIntoProject } from "@/flows/workspace/savedImages/saveIntoProject";
 
 export const HEADER_HEIGHT = 56;
 
@@ -31,7 +31,7 @@ export function ZedeVivavuHeader({ imageToDownload, isFromRenovation }: ZedeViva
   const saveToProject = () =>
     saving(async (image) => {
       trackEvent("save_to_project");
-      const isSaved = await dispatch(saveIntoProject(image));
+      const isSaved = await dispatch(saveIntoProject(image, "spot_design"));
       if (!isSaved) showToast({ title: "An error occurred", preset: "error", duration: 1500 });
       else if (navigation.isFocused()) navigation.goBack();
     });

@@ -4,15 +4,10 @@ import { useNavigation } from "@react-navigation/native";
 import { useRef, useState } from "react";
 import { showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { saveIntoProject } from "@/flows/workspace/savedImages/saveIntoProject";
 import { editOutputAsyncThunk } from "@/store/bubble/bubbleThunks";
 import { selectEditorActiveImage } from "@/store/editor/editorSelectors";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
-import { addOutputToProject } from "@/store/workspace/outputThunks";
-import { selectWorkspaceProjectCollectionId } from "@/store/workspace/projectSelectors";
-import { setShowSavedImages, setWorkspaceSavedImageId } from "@/store/workspace/workspaceActions";
-
-/** The canvas is back by then, so the user sees its saved images open. */
-const SAVED_IMAGES_DELAY_MS = 1000;
 
 export function useEditorSave() {
   const dispatch = useAppDispatch();
@@ -34,13 +29,8 @@ export function useEditorSave() {
   }
 
   async function addToProject(imageUri: string) {
-    const projectId = selectWorkspaceProjectCollectionId(getState());
-    const isStillOpen = () => selectWorkspaceProjectCollectionId(getState()) === projectId;
     trackEvent("save_to_project");
-    const { image_id } = await dispatch(addOutputToProject({ imageUri, source: "tools" })).unwrap();
-    if (!isStillOpen()) return;
-    setTimeout(() => isStillOpen() && dispatch(setShowSavedImages(true)), SAVED_IMAGES_DELAY_MS);
-    dispatch(setWorkspaceSavedImageId(image_id));
+    if (!(await dispatch(saveIntoProject(imageUri, "tools")))) throw new Error("The picture was not added");
   }
 
   return {
