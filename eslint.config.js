@@ -62,6 +62,12 @@ const betweenFeatures = features.map((feature) => ({
     "One feature does not import another: move the shared piece down to components, flows, store or core.",
 }));
 
+const earlierScreens = {
+  target: ["./src/app/!(navigation)/**", "./src/app/*.*", "./src/app/navigation/!(screenGroups.ts)"],
+  from: "./src/screens/earlier",
+  message: "Only the route table and the gallery import an earlier screen: open it by its route name.",
+};
+
 module.exports = defineConfig([
   globalIgnores([
     "**/*.json",
@@ -77,7 +83,7 @@ module.exports = defineConfig([
     settings: { "import/resolver": { typescript: { project: "./tsconfig.json" } } },
     rules: {
       "import/no-cycle": ["error", { ignoreExternal: true }],
-      "import/no-restricted-paths": ["error", { zones: [...rows, ...betweenFeatures] }],
+      "import/no-restricted-paths": ["error", { zones: [...rows, ...betweenFeatures, earlierScreens] }],
       "no-restricted-imports": [
         "error",
         {

@@ -181,6 +181,8 @@ export type RouteParams = {
   BubbleHistoryScreen: NoParams;
   CostOverviewScreen: CostOverviewParams;
   MobileBrusherScreen: { isNonBubble?: boolean } | undefined;
+  /** In the browser build only: where the gallery shows a screen that has no route. */
+  GalleryStage: object | undefined;
   ImageEditorScreen: NoParams;
   ImageViewerScreen: NoParams;
   MobileFeedWorkspaceScreen: object | undefined;

@@ -4,6 +4,7 @@ import type { NativeStackNavigationOptions } from "@react-navigation/native-stac
 import type { ComponentType } from "react";
 import { lazyComponent } from "@/components/loaders/lazyComponent";
 import type { RouteName } from "@/core/routes";
+import { galleryRoutes } from "@/gallery";
 import { loadSettings } from "../settingsOverlays";
 import { BottomTabNavigator } from "./BottomTabNavigator";
 import { StepsNavigator } from "./StepsNavigator";
@@ -94,6 +95,7 @@ export const workspaceScreens: ScreenEntry[] = [
       "InspirationLibraryModalScreen",
     ),
   },
+  ...galleryRoutes,
 ];
 
 const loadStaging = () => import("@/screens/virtualStaging/stagingScreens");

@@ -1,27 +1,11 @@
 // Asks how the renovations turned out, after a visit to the canvas that made some.
 import { type NavigationProp, useFocusEffect, useNavigation } from "@react-navigation/native";
 import { useCallback, useState } from "react";
-import { service } from "@/core/api/clients";
-import {
-  increaseFeedbackShownCount,
-  setSkipRenovationFeedback,
-  shouldShowAfterRenovationFeedback,
-} from "@/core/device/flags";
-import { requestStoreReview } from "@/core/device/storeReview";
-import { showDialog } from "@/core/overlays";
+import { increaseFeedbackShownCount, shouldShowAfterRenovationFeedback } from "@/core/device/flags";
 import type { RouteParams } from "@/core/routes";
-import { trackEvent } from "@/core/services/analytics/trackEvent";
-
-type Feeling = "like" | "neutral" | "dislike";
-
-type QuickFeedback = { type: Feeling; dontShowAgain: boolean } | { type: "custom"; text: string };
+import { answerQuickFeedback, type Feeling } from "@/flows/rating/quickFeedback";
 
 const promptDelay = 500;
-
-const send = (feedback: QuickFeedback) =>
-  void service
-    .post("analytics/quickfeedback/renovation", { ...feedback, source: "renovation" })
-    .catch(() => undefined);
 
 export function useQuickFeedback({ from, isRenovated }: NonNullable<RouteParams["Projects"]>) {
   const navigation = useNavigation<NavigationProp<RouteParams, "Projects">>();
@@ -42,27 +26,8 @@ export function useQuickFeedback({ from, isRenovated }: NonNullable<RouteParams[
   function answer(type: Feeling, dontShowAgain: boolean) {
     navigation.setParams({ isRenovated: undefined });
     setIsAsking(false);
-    send({ type, dontShowAgain });
-    if (type === "like") askForReview();
-    else setTimeout(askWhatToImprove, promptDelay);
-    void setSkipRenovationFeedback().catch(() => undefined);
+    answerQuickFeedback(type, dontShowAgain, promptDelay);
   }
 
   return { isAsking, answer, dismiss: () => setIsAsking(false) };
 }
-
-const askForReview = () =>
-  void requestStoreReview()
-    .then(() => trackEvent("app_review_requested"))
-    .catch(() => undefined);
-
-const askWhatToImprove = () =>
-  showDialog({
-    title: "What can we do better?",
-    message: "Please let us know how we can improve.",
-    input: {},
-    buttons: [
-      { text: "Cancel", style: "cancel" },
-      { text: "Submit", onPress: (text) => text && send({ type: "custom", text }) },
-    ],
-  });
