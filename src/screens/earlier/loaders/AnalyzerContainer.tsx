@@ -1,0 +1,20 @@
+import { useEffect } from "react";
+import { View } from "react-native";
+import { useAppDispatch } from "@/store/hooks";
+import { setWorkspaceCustomInputVisibility } from "@/store/workspace/workspaceActions";
+import { AnalyzerLoading } from "./AnalyzerLoading";
+
+/** Stands for a workspace whose project has neither a result nor a style of its own yet. */
+export function AnalyzerContainer() {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    dispatch(setWorkspaceCustomInputVisibility(true));
+    return () => void dispatch(setWorkspaceCustomInputVisibility(false));
+  }, [dispatch]);
+
+  return (
+    <View style={{ flex: 1 }}>
+      <AnalyzerLoading />
+    </View>
+  );
+}
