@@ -23,7 +23,7 @@ import {
 } from "@/store/workspace/projectSelectors";
 import { setRenovationGridCurrentOutput } from "@/store/workspace/workspaceActions";
 import { createStyles, view } from "@/theme/createStyles";
-import { BubbleRenovationFeedback } from "./BubbleRenovationFeedback";
+import { BubbleRenovationFeedback } from "@/flows/rating/details/BubbleRenovationFeedback";
 import { useImageRating } from "./useImageRating";
 
 export function RatingButtons() {
