@@ -36,7 +36,7 @@ const styles = createStyles(({ spacing, borderRadius, fontFamily, shadows }) => 
     height: 75,
     alignItems: "center",
     justifyContent: "center",
-    gap: spacing.md,
+    gap: spacing.base,
     borderRadius: borderRadius.lg,
     backgroundColor: "#171717",
     ...shadows.lg,
