@@ -39,6 +39,7 @@ export const extra = {
     inspirationHub: env("INSPIRATION_HUB_HOST", `${localBackend}/inspiration-hub`),
     knock: env("KNOCK_HOST", env("KNOCK_PUBLIC_API_KEY") ? "https://api.knock.app" : localBackend),
     imageProxy: env("IMAGE_PROXY_HOST", `${localBackend}/images`),
+    video: env("VIDEO_HOST", `${localBackend}/media`),
   },
   imageBucket,
   libraryBucket: env("LIBRARY_BUCKET", `${imageBucket}-library`),
@@ -88,6 +89,10 @@ export const extra = {
   recapPhotos: env(
     "RECAP_PHOTOS",
     "scene_living_room_style_modern,scene_kitchen_style_industrial,scene_bedroom_style_japandi,scene_living_room_style_scandinavian,scene_dining_room_style_farmhouse",
+  ).split(","),
+  heroPictures: env(
+    "HERO_PICTURES",
+    "scene_living_room_style_modern,scene_kitchen_style_industrial,scene_bedroom_style_japandi",
   ).split(","),
   designerAvatarId: env("DESIGNER_AVATAR_ID", "designer_olvo"),
   emptyChatPicture: env("EMPTY_CHAT_PICTURE", "scene_living_room_style_japandi"),

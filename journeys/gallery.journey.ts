@@ -29,6 +29,9 @@ journey("Every shared piece in its states", async ({ page, picture }) => {
     "A row of cards",
     "Headers",
     "Over a picture",
+    "A heading and a long text",
+    "Tool cards",
+    "The fan of rooms, and a page",
     "Icon pictures",
     "Animations",
   ]) {
@@ -37,6 +40,13 @@ journey("Every shared piece in its states", async ({ page, picture }) => {
     await picture(name);
   }
 
+  await press("Show less");
+  await button(page, "Show more").waitFor();
+  await press("Tip");
+  await page.getByText("How to use ?").waitFor();
+  await picture("tip");
+
+  await region("Buttons").scrollIntoViewIfNeeded();
   const held = await middleOf(region("Buttons").getByRole("button", { name: "Renovate" }));
   await page.mouse.move(held.x, held.y);
   await page.mouse.down();

@@ -26,10 +26,12 @@ const namedBy = (id: unknown) => (output: ProjectOutput) =>
 const findOutput = ({ project }: StoredProject, id: unknown) =>
   project.outputs.find(namedBy(id)) ?? refuse(404, "No such output");
 
-outputRoutes.post("/project/outputs/save", async (c) => {
+outputRoutes.post("/project/outputs/:wish{(?:un)?save}", async (c) => {
   const body = await readJson(c);
   const stored = projectOfBody(c, body);
-  changeOutput(stored, findOutput(stored, body.output_id).output_id, { is_saved: true });
+  changeOutput(stored, findOutput(stored, body.output_id).output_id, {
+    is_saved: c.req.param("wish") === "save",
+  });
   return c.json(projectAnswer(stored));
 });
 

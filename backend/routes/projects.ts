@@ -1,7 +1,7 @@
 // A project's life: creating it from a picture, listing, following, renaming and deleting it.
 import { Hono } from "hono";
 import type { CollectionInput, RenovationType } from "@/core/api/projectTypes";
-import { optionalText, readForm, readJson, refuse, signedIn, type BackendEnv } from "../http";
+import { optionalText, readForm, readJson, refuse, requireText, signedIn, type BackendEnv } from "../http";
 import { fromBase64 } from "../pictures/mask";
 import { storeBytes, storeFile, storeReference } from "../pictures/incoming";
 import type { StoredPicture } from "../pictures/pictureStore";
@@ -107,6 +107,18 @@ projectRoutes.post("/project/delete", async (c) => {
   if (!ids.length) return refuse(400, "No project was named");
   for (const id of ids) if (findProject(id)?.ownerId === uid) removeProject(id);
   return c.json({ success: true });
+});
+
+projectRoutes.post("/collection/styles/update", async (c) => {
+  const body = await readJson(c);
+  const stored = projectOfBody(c, body);
+  const name = requireText(body.name, "name");
+  const styles = stored.project.customStyles ?? [];
+  const renamed = styles.find(({ id }) => id === body.styleId) ?? refuse(404, "No such style");
+  changeProject(stored, {
+    customStyles: styles.map((style) => (style === renamed ? { ...style, name } : style)),
+  });
+  return c.json(projectAnswer(stored));
 });
 
 projectRoutes.post("/collection/update", async (c) => {

@@ -12,6 +12,7 @@ import { ControlsGallery } from "./pieces/ControlsGallery";
 import { type Cover, covers, Covers } from "./pieces/Covers";
 import { OverlaysGallery } from "./pieces/OverlaysGallery";
 import { PicturesGallery } from "./pieces/PicturesGallery";
+import { ReserveGallery } from "./pieces/ReserveGallery";
 import { PAGE_PADDING, Section } from "./Section";
 import { StatesGallery } from "./pieces/StatesGallery";
 
@@ -44,6 +45,7 @@ export function GalleryScreen({ onShowDoors }: { onShowDoors: () => void }) {
         <ControlsGallery />
         <PicturesGallery />
         <StatesGallery />
+        <ReserveGallery />
         <AssetsGallery />
       </ScrollView>
       <Covers shown={cover} onClose={close} />

@@ -77,6 +77,8 @@ export const addOutput = (body: {
   });
 export const saveOutput = (body: { project_id?: string; output_id?: string }) =>
   post<{ project: Project }>("project/outputs/save", body, { project: projectShape });
+export const unsaveOutput = (body: { project_id?: string; output_id: string }) =>
+  post<{ project: Project }>("project/outputs/unsave", body, { project: projectShape });
 export const editOutput = (
   body: InProject & { outputIdToReplace: string; revert?: boolean; newImage?: string },
 ) => post<ProjectAnswer & { imageIdToSelect?: string }>("project/output/edit", body);
@@ -101,6 +103,8 @@ export type CollectionUpdate = {
 
 export const updateCollection = (body: InProject & CollectionUpdate) =>
   post<ProjectAnswer>("collection/update", body);
+export const renameStyle = (body: InProject & { styleId: string; name: string }) =>
+  post<ProjectAnswer>("collection/styles/update", body);
 export const updateGuidance = (body: InProject & { guidance?: string; selectedMaskLabelIds: string[] }) =>
   post<ProjectAnswer>("collection/input/guidance", body);
 

@@ -36,3 +36,6 @@ export function createRecording(options = AudioRecordingOptionsPresets.HIGH_QUAL
 /** For the microphone. */
 export const requestPermissionsAsync = requestRecordingPermissionsAsync;
 export const getPermissionsAsync = getRecordingPermissionsAsync;
+
+/** The caller releases it when done. */
+export { createAudioPlayer } from "expo-audio";

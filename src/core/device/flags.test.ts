@@ -1,7 +1,10 @@
 import * as constants from "@/core/constants";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import * as flags from "./flags";
+import { getDeviceId } from "./getDeviceId";
 import { keyValueStore } from "./keyValueStore";
+import * as throttles from "./promptThrottles";
+import { resetStorageToInitialState } from "./resetStorageToInitialState";
 
 jest.mock("@/core/services/analytics/trackEvent", () => ({ trackEvent: jest.fn() }));
 
@@ -46,4 +49,25 @@ test("a dismissed banner stays away until a newer one comes", async () => {
   await flags.setIsInfoBannerDismissed(3);
   expect(await flags.getIsInfoBannerDismissed(3)).toBe(true);
   expect(await flags.getIsInfoBannerDismissed(4)).toBe(false);
+});
+
+test("a tool's prompt is limited for that tool alone, the paint prompt only by an answer", async () => {
+  await flags.increaseFeedbackShownCount("roof");
+  expect(await throttles.shouldShowOtherToolsFeedback("roof")).toBe(false);
+  expect(await throttles.shouldShowOtherToolsFeedback("flooring")).toBe(true);
+  expect(await throttles.shouldShowPaintFeedback()).toBe(true);
+  await throttles.setSkipPaintFeedback();
+  expect(await throttles.shouldShowPaintFeedback()).toBe(false);
+});
+
+test("the device's id, the sign-in pause and the seen version last until the storage is reset", async () => {
+  const due = () => Promise.all([throttles.getShouldPopupSignIn(), throttles.shouldShowWhatsNewByVersion()]);
+  const id = await getDeviceId();
+  expect(await due()).toEqual([true, true]);
+  await throttles.saveLastSignPopupTime();
+  expect(await due()).toEqual([false, false]);
+  expect(await getDeviceId()).toBe(id);
+  resetStorageToInitialState();
+  expect(await due()).toEqual([true, true]);
+  expect(await getDeviceId()).not.toBe(id);
 });

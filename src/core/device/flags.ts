@@ -2,7 +2,19 @@
 // alone reads and writes is declared in that file. None catches a failing store: the caller decides.
 import { markFirstSession } from "@/core/constants";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
-import { count, flag, increase, isRested, list, mark, number, ofAccount, once, text } from "./deviceFlag";
+import {
+  count,
+  type DeviceFlag,
+  flag,
+  increase,
+  isRested,
+  list,
+  mark,
+  number,
+  ofAccount,
+  once,
+  text,
+} from "./deviceFlag";
 
 const flags = {
   isFirstLaunch: flag("isFirstLaunch", true),
@@ -26,6 +38,7 @@ const flags = {
   enableOldRenovationExperience: flag("enableOldRenovationExperience"),
   didOverwriteDisableBubblesFlag: flag("didOverwriteDisableBubblesFlag"),
   isNewWorkspaceActive: flag("isNewWorkspaceActive"),
+  workspaceVersion: text("workspaceVersion"),
   isJoinedCollaborateWaitlist: flag("isJoinedCollaborateWaitlist"),
 
   maskingIntro: number("lastMaskingIntroTime"),
@@ -74,12 +87,14 @@ async function checkFirstLaunch() {
   return true;
 }
 
+export const getIsAttributionDataSent = flags.isAttributionDataSent.get;
 export const setIsAttributionDataSent = flags.isAttributionDataSent.set;
 
 // Onboarding
 
 export const shouldAskForOneTimeSurvey = async () => !(await flags.isSurveyShown.get());
 export const setSurveyShown = () => flags.isSurveyShown.set(true);
+export const getIsDiveInSkipped = flags.isOnboardingComplete.get;
 export const setIsOnboardingCompleteStorage = () => flags.isOnboardingComplete.set(true);
 export const getOnboardingCheckpoint = flags.onboardingCheckpoint.get;
 export const setOnboardingCheckpoint = flags.onboardingCheckpoint.set;
@@ -91,23 +106,27 @@ export const setOnboardingCompletedAt = (at = new Date().toISOString()) =>
 // Renders, and the feedback asked for after them
 
 const feedbackPause = 7 * 24 * 60 * 60 * 1000;
-let feedbackShownInSession = 0;
+const feedbackShownCountForSession = new Map<string, number>();
 
+/** Not within seven days of an answer; a prompt of a `kind` also at most once in a run of the app. */
+export const getFeedbackItem = async (skipped: DeviceFlag<number, null>, kind?: string) =>
+  !(kind && feedbackShownCountForSession.has(kind)) && isRested(skipped, feedbackPause);
+
+export const getLastRenovationTime = async () => (await flags.lastRenovationTime.get()) ?? undefined;
 export const saveLastRenovationTime = () => flags.lastRenovationTime.set(Date.now());
 export const getOverallRenovationCount = flags.renovationCount.get;
 export const increaseRenovationCount = () => increase(flags.renovationCount);
 
-/** At most once in a run of the app, and not within seven days of an answer. */
-export const shouldShowAfterRenovationFeedback = async () =>
-  feedbackShownInSession === 0 && isRested(flags.renovationFeedbackSkipped, feedbackPause);
+export const shouldShowAfterRenovationFeedback = () =>
+  getFeedbackItem(flags.renovationFeedbackSkipped, "general");
 export const setSkipRenovationFeedback = () => flags.renovationFeedbackSkipped.set(Date.now());
 
 export const getIsAfterSaveRatingDismissed = async () =>
   (await flags.afterSaveRatingDismissed.get()) === "true";
 export const setAfterSaveRatingDismissed = () => flags.afterSaveRatingDismissed.set("true");
 
-export function increaseFeedbackShownCount() {
-  feedbackShownInSession += 1;
+export function increaseFeedbackShownCount(kind = "general") {
+  feedbackShownCountForSession.set(kind, (feedbackShownCountForSession.get(kind) ?? 0) + 1);
   return increase(flags.feedbackShownCount);
 }
 
@@ -146,7 +165,10 @@ export const setEnableOldRenovationExperienceStorage = flags.enableOldRenovation
 export const getDidOverwriteDisableBubblesFlagStorage = flags.didOverwriteDisableBubblesFlag.get;
 export const setDidOverwriteDisableBubblesFlagStorage = flags.didOverwriteDisableBubblesFlag.set;
 export const getIsNewWorkspaceActive = flags.isNewWorkspaceActive.get;
+export const setNewWorkspaceActive = () => flags.isNewWorkspaceActive.set(true);
+export const getWorkspaceVersion = flags.workspaceVersion.get;
 export const getIsJoinedCollaborateWaitlist = flags.isJoinedCollaborateWaitlist.get;
+export const setIsJoinedCollaborateWaitlist = () => flags.isJoinedCollaborateWaitlist.set(true);
 
 // Hints: due the first time they are asked for
 
@@ -186,6 +208,7 @@ export const getPaintTapAnimationShown = flags.paintTapAnimation.get;
 export const setIsPaintTapAnimationShown = () => flags.paintTapAnimation.set(true);
 export const getIsToolTipShown = (id: string) => perItem.toolTip(id).get();
 export const setIsToolTipShown = (id: string) => perItem.toolTip(id).set(true);
+export const isToolIntroShown = (tool: string) => perItem.toolIntro(tool).get();
 export const setToolIntroShown = (tool: string) => perItem.toolIntro(tool).set(true);
 export const getAdditionalImageTooltipShown = flags.additionalImageTooltip.get;
 export const setAdditionalImageTooltipShown = () => flags.additionalImageTooltip.set(true);

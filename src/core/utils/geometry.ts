@@ -11,3 +11,7 @@ export function containedSize(picture: Size, frame: Size): Size {
   const scale = Math.min(frame.width / picture.width, frame.height / picture.height);
   return Number.isFinite(scale) ? { width: picture.width * scale, height: picture.height * scale } : frame;
 }
+
+/** A square counts as upright. The service gives some sizes as text. */
+export const isVerticalImage = (width: number | string, height: number | string) =>
+  Number(width) / Number(height) <= 1;

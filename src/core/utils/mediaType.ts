@@ -20,3 +20,11 @@ export function mediaTypeOf(uri: string): string | undefined {
 
 export const extensionOf = (mediaType: string) =>
   Object.keys(typeByExtension).find((extension) => typeByExtension[extension] === mediaType) ?? "jpg";
+
+export type ImageAssetMeta = { localUri: string; filename: string; type: string };
+
+/** What a form says of a local picture. The picker's own word on the type holds over the name's ending. */
+export function getImageAssetMeta({ uri, mimeType }: { uri: string; mimeType?: string }): ImageAssetMeta {
+  const stated = mimeType?.toLowerCase().replace(/^image\/jpg$/, "image/jpeg");
+  return { localUri: uri, filename: lastSegment(uri), type: stated || mediaTypeOf(uri) || "image/jpeg" };
+}

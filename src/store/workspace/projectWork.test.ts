@@ -18,9 +18,11 @@ import {
   deleteSingleImageAsyncThunk,
   favoriteOutputAsyncThunk,
   getHighResolutionAsyncThunk,
+  saveProjectOutput,
 } from "./outputThunks";
 import { paintThunk } from "./paintThunk";
 import { updateCollectionMaskAsyncThunk } from "./projectThunks";
+import { unsaveProjectOutput, updateCollectionStyle } from "./reserveThunks";
 import {
   clearMaskLabelIds,
   setPanelBeforeImageId,
@@ -169,4 +171,20 @@ test("a panel that is told to stop cancels its request", () => {
   expect(abort).not.toHaveBeenCalled();
   dispatch(setPanelImageProcessing(false));
   expect([abort.mock.calls.length, runningPanelThunk.abort]).toEqual([1, undefined]);
+});
+
+test("a style takes a new name but no blank one, and a saved result can be unsaved", async () => {
+  await dispatch(updateCollectionGuidance({ guidance: "calm", autoGenerateStyles: true }));
+  await until(() => Boolean(workspace().project!.customStyles?.length), "the style");
+  const styleId = workspace().project!.customStyles![0]!.id;
+  await dispatch(updateCollectionStyle({ styleId, name: "Sunday" }));
+  const blank = dispatch(updateCollectionStyle({ styleId, name: " " })).unwrap();
+  await expect(blank).rejects.toMatchObject({ message: "Name is required" });
+  expect(workspace().project!.customStyles![0]!.name).toBe("Sunday");
+
+  const imageUri = "scene_bedroom_original";
+  const { output_id } = await dispatch(addOutputToProject({ imageUri, source: "editor" })).unwrap();
+  const saved = await dispatch(saveProjectOutput({ output_id })).unwrap();
+  const unsaved = await dispatch(unsaveProjectOutput({ output_id })).unwrap();
+  expect([saved, unsaved].map(({ project }) => project.outputs[0]!.is_saved)).toEqual([true, false]);
 });
