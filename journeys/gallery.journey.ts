@@ -46,7 +46,7 @@ journey("Every shared piece in its states", async ({ page, picture }) => {
   await page.getByText("How to use ?").waitFor();
   await picture("tip");
 
-  await region("Buttons").scrollIntoViewIfNeeded();
+  await button(page, "Renovate").first().scrollIntoViewIfNeeded();
   const held = await middleOf(region("Buttons").getByRole("button", { name: "Renovate" }));
   await page.mouse.move(held.x, held.y);
   await page.mouse.down();
