@@ -116,6 +116,7 @@ export type AssetsScreenParams = {
 export type CanvasParams = {
   isReturning?: boolean;
   fullSheet?: boolean;
+  maskEdited?: boolean;
   /** The creation steps say how the project began; they start its first render themselves. */
   isProjectCreation?: boolean;
   customStyle?: string;
@@ -186,7 +187,7 @@ export type RouteParams = {
   ImageEditorScreen: NoParams;
   ImageViewerScreen: NoParams;
   MobileFeedWorkspaceScreen: object | undefined;
-  MobileStylesScreen: object | undefined;
+  MobileStylesScreen: NoParams;
   VizoLiveScreen: { assetId?: string; source?: string; key?: string } | undefined;
   MobileWorkspaceScreen: CanvasParams | undefined;
   WorkspaceHelpScreen: NoParams;

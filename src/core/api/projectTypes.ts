@@ -178,11 +178,14 @@ export type RenovationJobInput = {
 export type Style = {
   id: string;
   name: string;
+  description?: string;
   /** How some of a project's own styles carry their name. */
   style_name?: string;
   /** Styles of type "image" are not offered for renovation. */
   type?: string;
   previewImage?: string;
+  /** Of a reference style that was taken over from the catalogue. */
+  copied_style_id?: string;
   /** Marks a project's own style among the catalogue's. */
   isCustom?: boolean;
 };

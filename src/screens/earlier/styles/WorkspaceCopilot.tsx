@@ -19,7 +19,7 @@ export function WorkspaceCopilot() {
   const visible = useAppSelector(selectWorkspaceCopilotVisible);
   const suggestions = useAppSelector(selectWorkspaceCopilotStyleSuggestions);
   const loading = useAppSelector(selectWorksapceCopilotSuggestionsLoading);
-  const error = useAppSelector(selectWorkspaceCopilotError);
+  const error = Boolean(useAppSelector(selectWorkspaceCopilotError));
 
   useEffect(() => {
     if (!visible) return;
