@@ -17,7 +17,7 @@ import { selectEnableDynamicRatingCard, selectShowCostEstimate } from "@/store/s
 import { selectPanelSelectedToolId } from "@/store/workspace/panelSelectors";
 import { createStyles, view } from "@/theme/createStyles";
 import { BeforeAndAfter } from "./BeforeAndAfter";
-import { Confetti } from "./Confetti";
+import { Confetti } from "@/components/motion/Confetti";
 import { CostOffer } from "./CostOffer";
 import { DynamicRatingCard } from "./rating/DynamicRatingCard";
 

@@ -13,7 +13,7 @@ import { MoreWithOlvo } from "./components/MoreWithOlvo";
 import { NewCanvasPromoModal } from "./components/NewCanvasPromoModal";
 import { RenovateCTA } from "./components/RenovateCTA";
 import { useFreshProjectsOnReturn } from "./hooks/useFreshProjectsOnReturn";
-import { MobileHomeActionManager } from "./MobileHomeActionManager";
+import { MobileHomeActionManager } from "@/flows/home/MobileHomeActionManager";
 
 export function MobileHomeScreenV2() {
   const tutorials = useAppSelector(selectOlvoTutorialsHomeConfig);

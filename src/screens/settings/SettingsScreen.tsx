@@ -34,7 +34,7 @@ import {
 } from "./components/MobileSettingsSection";
 import { RenovationSetttingsSection } from "./components/RenovationSetttingsSection";
 import { LegalTitles } from "./support/LegalWebViewScreen";
-import { MobileHomeFooter } from "./support/MobileHomeFooter";
+import { MobileHomeFooter } from "@/flows/support/MobileHomeFooter";
 
 const link = (label: string, onPress: () => void, more?: SettingsRowItem): SettingsRowItem => ({
   label,

@@ -11,7 +11,7 @@ import { openLink, WEB_SCHEMES } from "@/core/device/openLink";
 import { goBack } from "@/core/navigation";
 import type { RouteParams } from "@/core/routes";
 import { createStyles, text, view } from "@/theme/createStyles";
-import { SocialIcon } from "./SocialIcon";
+import { SocialIcon } from "@/flows/support/SocialIcon";
 
 export const LegalTitles = {
   PrivacyPolicy: "Privacy Policy",
