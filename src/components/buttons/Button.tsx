@@ -10,6 +10,7 @@ const variants = {
   primary: { background: colors.secondary, ink: colors.white },
   dark: { background: Colors.text, ink: colors.white },
   yellow: { background: colors.hex.yellowFACC16, ink: colors.black },
+  lightBlue: { background: Colors.blueLight[700], ink: colors.white },
   soft: { background: "#EEEEFF", ink: colors.secondary },
   neutral: { background: colors.gray100, ink: Colors.text },
   outline: { background: colors.white, ink: Colors.text, border: Colors.gray[300] },

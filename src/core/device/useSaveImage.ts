@@ -9,7 +9,11 @@ import { gallery } from "./gallery";
 import { withLocalImage } from "./pictures";
 
 /** Takes any picture reference. True once the picture is in the gallery; the user has been told of a failure. */
-export async function saveImage(reference: string, silent = false): Promise<boolean> {
+export async function saveImage(
+  reference: string,
+  silent = false,
+  report: (event: string) => void = trackEvent,
+): Promise<boolean> {
   const isFetched = !localFiles.isLocal(reference) && !reference.startsWith("data:");
   const showsProgress = isFetched && !silent;
   if (showsProgress) setSaving(true);
@@ -17,7 +21,7 @@ export async function saveImage(reference: string, silent = false): Promise<bool
     const isSaved = await withLocalImage(reference, keep, {
       onProgress: showsProgress ? setProgress : undefined,
     });
-    if (isSaved) trackEvent("image_downloaded");
+    if (isSaved) report("image_downloaded");
     return isSaved;
   } catch (error) {
     logger.error("Saving the picture failed", error);

@@ -9,7 +9,7 @@ type ConfirmationDialogProps = {
   title: string;
   description?: string;
   confirmButtonText: string;
-  colorScheme?: Extract<ButtonProps["variant"], "primary" | "danger">;
+  colorScheme?: Extract<ButtonProps["variant"], "primary" | "danger" | "lightBlue">;
 };
 
 /** A question with "Cancel" and one action, for a screen that keeps the open state itself. */

@@ -82,7 +82,7 @@ export function BareSheet({
 }
 
 /** A browser moves a focused field into sight by itself. */
-const sheetField =
+export const sheetField =
   Platform.OS === "web" ? undefined : (BottomSheetTextInput as ComponentType<TextInputProps>);
 
 function SheetContent({ children }: { children: ReactNode }) {

@@ -12,6 +12,7 @@ import {
 import { selectWorkspaceCollectionName } from "@/store/workspace/projectSelectors";
 import { updateCollectionAsyncThunk } from "@/store/workspace/projectThunks";
 import { setImageViewer } from "@/store/workspace/workspaceActions";
+import { askForProjectName } from "./askForProjectName";
 
 export type OptionTitle =
   "Add to Favorites" | "Remove from Favorites" | "Download" | "High Resolution" | "Delete";
@@ -51,13 +52,7 @@ export function useOutputOptions({ imageId, collectionId, is4kDisabled }: Output
     await mark(true);
   }
 
-  const askForName = () =>
-    showDialog({
-      title: "📝 Please Name Your Project",
-      message: "Type a descriptive name for your project",
-      input: {},
-      buttons: [cancel, { text: "OK", onPress: (name) => name?.trim() && busyWith(() => nameAndMark(name)) }],
-    });
+  const askForName = () => askForProjectName((name) => busyWith(() => nameAndMark(name)));
 
   async function download() {
     if (!(await saveImage(imageId)) || !isOpen.current) return;

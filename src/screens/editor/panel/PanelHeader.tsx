@@ -28,7 +28,7 @@ import { createStyles, text, view } from "@/theme/createStyles";
 import { uiKitTheme } from "@/theme/uiKitTheme";
 import { closeHints } from "../hintToasts";
 import { useToolOutcome } from "./toolOutcome";
-import { useWorkspaceBack } from "./useWorkspaceBack";
+import { useWorkspaceBack } from "@/flows/workspace/useWorkspaceBack";
 
 /** The tools whose latest picture is the panel's before image. */
 const toolsThatWorkInPlace: ToolId[] = ["paintInterior", "paintExterior", "paintCabinets", "transform"];

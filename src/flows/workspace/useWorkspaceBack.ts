@@ -2,13 +2,14 @@
 import { useState } from "react";
 import { logger } from "@/core/logger";
 import { openTab } from "@/core/navigation";
-import { confirmLeavingRender, offerSignUpBeforeLeaving } from "@/flows/workspace/leaveGuard";
+import { confirmLeavingRender, offerSignUpBeforeLeaving } from "./leaveGuard";
 import { useAppStore } from "@/store/hooks";
 import { selectIsLoggedIn } from "@/store/session/sessionSelectors";
 import { selectWorkspaceOutputImagesGrouped } from "@/store/workspace/collectionSelectors";
 import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelectors";
 
-export function useWorkspaceBack() {
+/** `onRenderLeft` runs after the user has left in spite of a render. */
+export function useWorkspaceBack(onRenderLeft?: () => void) {
   const store = useAppStore();
   const countGroups = () => selectWorkspaceOutputImagesGrouped(store.getState()).length;
   const [firstCount] = useState(countGroups);
@@ -19,8 +20,13 @@ export function useWorkspaceBack() {
     openTab("Projects", params());
   }
 
+  function leaveRender() {
+    goBackToHomeFromWorkspace();
+    onRenderLeft?.();
+  }
+
   return function backPressOnWorkspace() {
-    if (selectWorkspaceOperationLoading(store.getState())) confirmLeavingRender(goBackToHomeFromWorkspace);
+    if (selectWorkspaceOperationLoading(store.getState())) confirmLeavingRender(leaveRender);
     else if (selectIsLoggedIn(store.getState())) goBackToHomeFromWorkspace();
     else offerSignUpBeforeLeaving(goBackToHomeFromWorkspace, params);
   };
