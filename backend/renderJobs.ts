@@ -5,6 +5,7 @@ import type { ProjectOutput, RenovationJob, RenovationJobInput } from "@/core/ap
 import { wait } from "./faultGate";
 import type { Fault } from "./stores/faults";
 import { renderPicture, type RenderRequest } from "./pictures/render";
+import { renderMessages } from "./stores/projectFeed";
 import { addOutputs, newOutput, type StoredProject } from "./stores/projects";
 
 // Somebody who never polls gets the result all the same.
@@ -23,7 +24,13 @@ export type RenderOrder = {
   groupId?: string;
   levelId?: string;
   bubbles?: ProjectOutput["bubbles"];
+  /** The results count as upscaled from the start. */
+  upscaled?: boolean;
   count?: number;
+  /** The user's own words for a style. */
+  customStyle?: string;
+  /** What the project's messages say of this render. */
+  step?: string;
   /** The client waits for the answer, so no poll has to see the job first. */
   awaited?: boolean;
 };
@@ -32,8 +39,10 @@ export type RenderOrder = {
 async function renderOutputs(stored: StoredProject, order: RenderOrder, imageIds: string[]) {
   const { render, groupId = randomUUID() } = order;
   const attempt = stored.project.outputs.length;
+  const idea = stored.ideas.get(render.styleId ?? "");
+  const wish = idea ? { ...render, styleId: idea.styleId, prompt: render.prompt ?? idea.prompt } : render;
   const pictures = await Promise.all(
-    imageIds.map((id, index) => renderPicture({ ...render, attempt: attempt + index }, id)),
+    imageIds.map((id, index) => renderPicture({ ...wish, attempt: attempt + index }, id)),
   );
   const outputs = pictures.map((picture) =>
     newOutput(picture, {
@@ -41,9 +50,12 @@ async function renderOutputs(stored: StoredProject, order: RenderOrder, imageIds
       transformation_id: groupId,
       transformation: { style_id: render.styleId, ren_level_id: order.levelId ?? "medium" },
       bubbles: order.bubbles ?? [],
+      is_upscaled: Boolean(order.upscaled),
       user_guidance: render.prompt,
     }),
   );
+  stored.renderChoices.set(groupId, { colorToneId: render.colorToneId, customStyle: order.customStyle });
+  stored.messages = [...stored.messages, ...renderMessages(outputs, order.step)];
   addOutputs(stored, outputs);
   return outputs;
 }

@@ -11,6 +11,7 @@ import { lineSketch } from "../pictures/sketch";
 import { pictureUrl } from "../pictures/pictureUrl";
 import { ownProject, pictureById, projectOfBody } from "../projectAccess";
 import { changeInput, changeProject, projectAnswer, type StoredProject } from "../stores/projects";
+import { addStyleIdeas } from "../styleIdeas";
 
 export const analysisRoutes = new Hono<BackendEnv>();
 
@@ -80,12 +81,16 @@ analysisRoutes.post("/collection/analyzer/styles", async (c) => {
   const reference = optionalText(form.get("userAssetId")) ?? optionalText(form.get("imageUri"));
   const picture =
     file instanceof File ? await storeFile(file) : reference && (await storeReference(reference));
+  if (!picture) {
+    addStyleIdeas(c, stored, optionalText(form.get("styleIdFromGallery")));
+    return c.json(projectAnswer(stored));
+  }
   const count = stored.project.customStyles?.length ?? 0;
   const style: Style = {
     id: `custom_${randomUUID()}`,
     name: stored.legacyInput.guidance?.slice(0, 40) || `My Style ${count + 1}`,
-    type: picture ? "image" : "custom",
-    previewImage: pictureUrl(c, picture ? picture.id : stored.project.input.user_asset.asset_id, 600),
+    type: "image",
+    previewImage: pictureUrl(c, picture.id, 600),
     isCustom: true,
   };
   changeProject(stored, { customStyles: [style, ...(stored.project.customStyles ?? [])] });

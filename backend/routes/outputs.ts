@@ -94,6 +94,7 @@ outputRoutes.post("/job/sync/upscaleCollection", async (c) => {
   const picture = await pictureById(imageId);
   const upscaled = await storePicture(await upscale(picture, roomToGrow(picture, 2)));
   const output = stored.project.outputs.find(namedBy(imageId));
+  if (stored.favorites.delete(picture.id)) stored.favorites.add(upscaled.id);
   if (output) changeOutput(stored, output.output_id, { asset: assetOf(upscaled), is_upscaled: true });
   else addOutputs(stored, [newOutput(upscaled, { is_upscaled: true })]);
   return c.json({ ...projectAnswer(stored), status: "succeeded", imageIdToSet: upscaled.id });

@@ -14,6 +14,7 @@ import type {
 } from "@/core/api/projectTypes";
 import { dropOwnPicture, type StoredPicture } from "../pictures/pictureStore";
 import { onAccountDeleted } from "./accountDeletion";
+import { openingMessages } from "./projectFeed";
 
 export type StoredProject = {
   readonly ownerId: string;
@@ -23,6 +24,10 @@ export type StoredProject = {
   /** Fields that only the older form of the record has. */
   legacyInput: CollectionInput;
   favorites: Set<string>;
+  /** What each render was asked for beside its style, by group. */
+  renderChoices: Map<string, { colorToneId?: string; customStyle?: string }>;
+  /** What each of the project's style ideas stands for. */
+  ideas: Map<string, { styleId: string; prompt?: string }>;
 };
 
 const projects = new Map<string, StoredProject>();
@@ -92,13 +97,18 @@ export function createProject(ownerId: string, picture: StoredPicture, details: 
     ownerId,
     project,
     jobs: [],
-    messages: [],
+    messages: openingMessages(project, project.updated_at),
     legacyInput: details.legacyInput ?? {},
     favorites: new Set(),
+    renderChoices: new Map(),
+    ideas: new Map(),
   };
   projects.set(project.project_id, stored);
   return stored;
 }
+
+export const sideOf = ({ project }: StoredProject): "interior" | "exterior" =>
+  project.mode.startsWith("renovateExterior") ? "exterior" : "interior";
 
 export const removeProject = (id: string) => projects.delete(id);
 
@@ -130,13 +140,13 @@ export function changeOutput(stored: StoredProject, outputId: string, change: Pa
 }
 
 /** The same project in its older form. */
-export function collectionOf({ project, legacyInput, favorites }: StoredProject): Collection {
+export function collectionOf({ project, legacyInput, favorites, renderChoices }: StoredProject): Collection {
   const { input, outputs } = project;
   const output: Collection["output"] = {};
   for (const one of outputs) {
     const entry = (output[one.transformation_id] ??= {
       imageIds: [],
-      variables: { styleId: one.transformation?.style_id },
+      variables: { styleId: one.transformation?.style_id, ...renderChoices.get(one.transformation_id) },
       createdAt: one.created_at,
       updatedAt: one.updated_at,
       bubbles: one.bubbles ?? [],

@@ -17,7 +17,11 @@ export type RenovationType =
 /** The id of a mode or a tool, such as "renovate" or "paintWalls". */
 export type ToolId = string;
 
-export type ImageAsset = { asset_id: string };
+export type ImageAsset = {
+  asset_id: string;
+  /** Of its record among the user's uploads. */
+  id?: string;
+};
 
 // Projects
 
@@ -140,7 +144,7 @@ export type CollectionImage = { imageId: string; upscaled?: boolean; favorite?: 
 /** A line of a project's message feed. */
 export type ProjectMessage = {
   id: string;
-  payload: { content: string; type: string };
+  payload: { content: string; type: string; images?: string[]; aspectRatio?: number; outputId?: string };
   source: string;
   timestamp: string;
 };
