@@ -12,6 +12,9 @@ import { unbuiltScreen } from "./unbuiltScreen";
 
 const AssetsScreen = lazyComponent(() => import("@/screens/creation/chooser/AssetsScreen"), "AssetsScreen");
 
+/** Also holds the home's intro, which has no route: it stands above the stack once the session raises it. */
+export const loadOlderHome = () => import("@/screens/earlier/home/olderHome");
+
 export type ScreenEntry = {
   name: RouteName;
   component: ComponentType<any>;
@@ -71,13 +74,26 @@ export const workspaceScreens: ScreenEntry[] = [
   },
   {
     name: "MobileBrusherScreen",
-    component: unbuiltScreen("MobileBrusherScreen"),
+    component: lazyComponent(() => import("@/screens/earlier/preserve/EditMaskScreen"), "EditMaskScreen"),
     options: { presentation: "fullScreenModal", gestureEnabled: false, fullScreenGestureEnabled: false },
   },
   { name: "ImageEditorScreen", component: lazyComponent(loadEditor, "ImageEditor"), options: fade },
   { name: "ImageViewerScreen", component: lazyComponent(loadEditor, "ImageViewerScreen"), options: fade },
-  { name: "MobileFeedWorkspaceScreen", component: unbuiltScreen("MobileFeedWorkspaceScreen") },
-  { name: "MobileStylesScreen", component: unbuiltScreen("MobileStylesScreen"), options: modal },
+  {
+    name: "MobileFeedWorkspaceScreen",
+    component: lazyComponent(
+      () => import("@/screens/earlier/classic/classicScreens"),
+      "MobileFeedWorkspaceScreen",
+    ),
+  },
+  {
+    name: "MobileStylesScreen",
+    component: lazyComponent(
+      () => import("@/screens/earlier/styles/MobileStylesModalScreen"),
+      "MobileStylesModalScreen",
+    ),
+    options: modal,
+  },
   {
     name: "VizoLiveScreen",
     component: lazyComponent(() => import("@/screens/vizoLive/VizoLiveScreen"), "VizoLiveScreen"),
@@ -86,8 +102,17 @@ export const workspaceScreens: ScreenEntry[] = [
     name: "MobileWorkspaceScreen",
     component: lazyComponent(() => import("@/screens/canvas/WorkspaceDuziza"), "WorkspaceDuziza"),
   },
-  { name: "WorkspaceHelpScreen", component: unbuiltScreen("WorkspaceHelpScreen") },
-  { name: "MobileWorkspaceScreenV3", component: unbuiltScreen("MobileWorkspaceScreenV3") },
+  {
+    name: "WorkspaceHelpScreen",
+    component: lazyComponent(
+      () => import("@/screens/earlier/help/WorkspaceHelpScreen"),
+      "WorkspaceHelpScreen",
+    ),
+  },
+  {
+    name: "MobileWorkspaceScreenV3",
+    component: lazyComponent(() => import("@/screens/earlier/third/WorkspaceV3"), "WorkspaceV3"),
+  },
   {
     name: "InspirationLibraryModalScreen",
     component: lazyComponent(
@@ -133,7 +158,7 @@ export const toolScreens: ScreenEntry[] = [
     component: lazyComponent(() => import("@/screens/zedeVivavu/ZedeVivavuScreen"), "ZedeVivavuScreen"),
     options: fade,
   },
-  { name: "StyleLooksScreen", component: unbuiltScreen("StyleLooksScreen") },
+  { name: "StyleLooksScreen", component: lazyComponent(loadOlderHome, "StyleLooksScreen") },
   {
     name: "ToolIntroScreen",
     component: lazyComponent(() => import("@/screens/creation/intro/ToolIntroScreen"), "ToolIntroScreen"),

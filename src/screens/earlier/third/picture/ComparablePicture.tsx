@@ -1,0 +1,119 @@
+// The current result, which gives way to the project's own picture for as long as it is held.
+import { LinearGradient } from "expo-linear-gradient";
+import { useEffect, useState } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import Animated, {
+  cancelAnimation,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from "react-native-reanimated";
+import { Icon } from "@/components/icons/Icon";
+import { BlurView } from "@/components/layout/BlurView";
+import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
+import { Picture } from "@/components/pictures/Picture";
+import { Text } from "@/components/text/Text";
+import { runHaptic } from "@/core/device/haptics";
+import type { Size } from "@/core/utils/geometry";
+import { useAppSelector } from "@/store/hooks";
+import {
+  selectInputImageUrl,
+  selectSelectedGridOutputWithProperties,
+} from "@/store/workspace/projectSelectors";
+import { createStyles, text, view } from "@/theme/createStyles";
+import { selectIsRendering } from "../rendering";
+
+export function ComparablePicture({ size }: { size: Size }) {
+  const output = useAppSelector(selectSelectedGridOutputWithProperties);
+  const inputUrl = useAppSelector(selectInputImageUrl);
+  const isRendering = useAppSelector(selectIsRendering);
+  const [isComparing, setIsComparing] = useState(false);
+
+  const compare = () => {
+    runHaptic();
+    setIsComparing(true);
+  };
+  // A press also goes out when its touch is cancelled, as by a pinch.
+  const release = () => setIsComparing(false);
+
+  return (
+    <View style={size}>
+      <Pressable
+        role="img"
+        accessibilityLabel={output && !isComparing ? "Renovated image" : "Original image"}
+        tabIndex={-1}
+        delayLongPress={200}
+        onLongPress={compare}
+        onPressOut={release}
+        style={size}
+      >
+        {/* Both stay loaded, so that the comparison shows at once. */}
+        <Picture source={inputUrl} transition={150} style={StyleSheet.absoluteFill} />
+        {output && (
+          <View style={[StyleSheet.absoluteFill, isComparing && styles.hidden]}>
+            <Picture
+              source={output.imageId}
+              size={output.upscaled ? "original" : "public"}
+              transition={150}
+              style={StyleSheet.absoluteFill}
+            />
+          </View>
+        )}
+      </Pressable>
+      <AnimatedPresence visible={isRendering} initial={{ opacity: 0 }} style={styles.cover}>
+        <BreathingBlur isBreathing={isRendering} />
+      </AnimatedPresence>
+      {output && (
+        <Pressable
+          role="button"
+          onPressIn={compare}
+          onPressOut={release}
+          style={[styles.badge, isComparing && styles.faint]}
+        >
+          <LinearGradient
+            colors={["rgba(0, 0, 0, 0)", "rgba(0, 0, 0, 0.55)", "rgba(0, 0, 0, 0.7)"]}
+            locations={[0, 0.2, 1]}
+            start={{ x: 0, y: 0 }}
+            end={{ x: 1, y: 0 }}
+            style={styles.shade}
+          >
+            <Text selectable={false} style={styles.hint}>
+              Press and hold to see the original image
+            </Text>
+            <Icon name="compare" size={16} color="white" />
+          </LinearGradient>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+function BreathingBlur({ isBreathing }: { isBreathing: boolean }) {
+  const opacity = useSharedValue(1);
+  useEffect(() => {
+    opacity.set(isBreathing ? withRepeat(withTiming(0.3, { duration: 1000 }), -1, true) : 1);
+    return () => cancelAnimation(opacity);
+  }, [isBreathing, opacity]);
+  const breath = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, breath]}>
+      <BlurView intensity={35} />
+    </Animated.View>
+  );
+}
+
+const styles = createStyles(({ spacing }) => ({
+  hidden: view({ opacity: 0 }),
+  cover: view({ ...StyleSheet.absoluteFill, pointerEvents: "none" }),
+  badge: view({ position: "absolute", right: 0, bottom: 0, maxWidth: "100%" }),
+  faint: view({ opacity: 0.4 }),
+  shade: view({
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 6,
+    padding: spacing.sm,
+    paddingLeft: spacing.xl3,
+  }),
+  hint: text({ flexShrink: 1, fontSize: 10, color: "white" }),
+}));
