@@ -40,7 +40,9 @@ async function renderOutputs(stored: StoredProject, order: RenderOrder, imageIds
   const { render, groupId = randomUUID() } = order;
   const attempt = stored.project.outputs.length;
   const idea = stored.ideas.get(render.styleId ?? "");
-  const wish = idea ? { ...render, styleId: idea.styleId, prompt: render.prompt ?? idea.prompt } : render;
+  const wish = idea
+    ? { colour: idea.colour, ...render, styleId: idea.styleId, prompt: render.prompt ?? idea.prompt }
+    : render;
   const pictures = await Promise.all(
     imageIds.map((id, index) => renderPicture({ ...wish, attempt: attempt + index }, id)),
   );

@@ -18,6 +18,10 @@ export type RenderRequest = {
   styleId?: string;
   prompt?: string;
   colorToneId?: string;
+  /** As "#rrggbb": the lead of a palette that the catalogue does not hold. */
+  colour?: string;
+  /** Goes further than the style alone would. */
+  bold?: boolean;
   materialId?: string;
   /** White where the picture may change. */
   mask?: Buffer;
@@ -40,10 +44,10 @@ const boldStyles = interiorStyles.filter(({ name }) =>
   ["Mid-Century", "Industrial", "Art Deco", "Coastal", "Minimalist"].includes(name),
 );
 
-function colourOf({ prompt = "", colorToneId, materialId }: RenderRequest): string | undefined {
+function colourOf({ prompt = "", colorToneId, colour, materialId }: RenderRequest): string | undefined {
   const material = findMaterial(materialId) ?? materialNamedIn(prompt);
   const tone = [...interiorColorTones, ...exteriorColorTones].find(({ id }) => id === colorToneId);
-  return material?.base ?? colourNamedIn(prompt) ?? tone?.colors?.[1];
+  return material?.base ?? colourNamedIn(prompt) ?? colour ?? tone?.colors?.[1];
 }
 
 /** The style that is asked for by name or id. An instruction alone gets the next one that the input does not show. */
@@ -61,6 +65,8 @@ function styleOf({ side, styleId, prompt = "", attempt }: RenderRequest, origin:
 /** Light of a colour on the picture. */
 const washed = (picture: Buffer, tint: string) =>
   gradePicture(picture, { warmth: 0, saturation: 0.9, brightness: 1, contrast: 1, tint }, 2);
+
+const boldGrade = { warmth: 0, saturation: 1.35, brightness: 1.04, contrast: 1.25 };
 
 /** A little more or less light, as two renders of the same wish differ. */
 const vary = (attempt: number) => ({
@@ -99,7 +105,8 @@ export async function renderPicture(request: RenderRequest, outputId: string): P
   // The style's own warmth would cancel a colour that is asked for.
   const grade = colour ? { ...style.grade, warmth: 0, saturation: 0.7, tint: colour } : style.grade;
   const styled = await restyled(input, origin, { ...style, grade }, attempt);
-  const whole = colour ? await washed(styled, colour) : styled;
+  const coloured = colour ? await washed(styled, colour) : styled;
+  const whole = request.bold ? await gradePicture(coloured, boldGrade) : coloured;
   origins.set(outputId, mask ? origin : { ...origin, styleId: style.id });
   return storePicture(mask ? await blendInMask(input.data, whole, await feathered(mask)) : whole, outputId);
 }

@@ -6,10 +6,14 @@ import { seedEstimates } from "../costs/projectEstimates";
 import { readJson, refuse, signedIn, type BackendEnv } from "../http";
 import { push } from "../notificationSockets";
 import { setJobSeconds } from "../renderJobs";
-import { seedBoards, seedFavorites, seedProjects, seedUploads } from "../seed";
+import { seedBoards, seedControlLayers, seedFavorites, seedProjects, seedUploads } from "../seed";
+import { seedBubbles } from "../seedBubbles";
+import { exteriorStyles, interiorStyles } from "../catalogue/styles";
+import { shownStyles } from "./catalogue";
+import { seedHistory } from "../seedHistory";
 import { addFault, clearFaults, type Fault } from "../stores/faults";
 import { type Notice, notify } from "../stores/notifications";
-import { projectsOf } from "../stores/projects";
+import { projectsOf, storedProjectsOf } from "../stores/projects";
 import { followersOf } from "../stores/pushTokens";
 
 export const controlRoutes = new Hono<BackendEnv>();
@@ -29,7 +33,8 @@ const MAX_SEEDED = 1000;
 /**
  * {projects, outputs, pictures, boards}: adds that many projects, each with that many results, uploaded pictures and
  * boards. With {estimates: true} every saved result has a saved cost estimate. {consultations} adds finished ones.
- * {chatMessages} adds one chat of that length.
+ * {chatMessages} adds one chat of that length. With {controlLayers: true} the projects get theirs. With {bubbles: true} the results were made in the bubble workspace.
+ * {history} gives the newest project what the classic workspaces show.
  */
 controlRoutes.post("/seed", async (c) => {
   const account = signedIn(c);
@@ -43,6 +48,9 @@ controlRoutes.post("/seed", async (c) => {
     consultations = 0,
     chatMessages = 0,
     ownPictures,
+    history,
+    controlLayers,
+    bubbles,
   } = await readJson<{
     estimates: boolean;
     favorites: number;
@@ -53,9 +61,16 @@ controlRoutes.post("/seed", async (c) => {
     consultations: number;
     chatMessages: number;
     ownPictures: boolean;
+    history: true | "sketch";
+    controlLayers: boolean;
+    bubbles: boolean;
   }>(c);
   if (!(projects >= 0 && projects <= MAX_SEEDED)) return refuse(400, `Up to ${MAX_SEEDED} projects`);
   await seedProjects(account.uid, projects, outputs, ownPictures);
+  if (bubbles) seedBubbles(account.uid, shownStyles(c, [...interiorStyles, ...exteriorStyles]));
+  if (controlLayers) await seedControlLayers(account.uid);
+  const [newest] = storedProjectsOf(account.uid);
+  if (history && newest) seedHistory(c, newest, history);
   if (estimates) for (const project of projectsOf(account.uid)) await seedEstimates(account.uid, project);
   seedConsultations(account, Math.min(consultations, MAX_SEEDED));
   seedChat(account.uid, Math.min(chatMessages, MAX_SEEDED));

@@ -1,4 +1,4 @@
-// The videos of the tutorials, in ranges, as players ask for them.
+// The videos of the tutorials and of the web site, in ranges, as players ask for them. One of them also introduces the new interface.
 import { join } from "node:path";
 import { serveStatic } from "@hono/node-server/serve-static";
 import { Hono } from "hono";
@@ -10,6 +10,8 @@ mediaRoutes.get(
   "/media/*",
   serveStatic({
     root: join(__dirname, "../pictures/library/lessons"),
-    rewriteRequestPath: (path) => path.replace("/media", ""),
+    rewriteRequestPath: (path) => path.replace("/media", "").replace("uiintro.mov", "change-one-area.mp4"),
   }),
 );
+
+mediaRoutes.get("/videos/*", serveStatic({ root: join(__dirname, "../pictures/library") }));

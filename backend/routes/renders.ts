@@ -5,28 +5,21 @@ import type {
   RenovateRequest,
   SegmentationRenovateRequest,
 } from "@/core/api/renovationTypes";
-import { readJson, refuse, requireText, type Ask, type BackendEnv } from "../http";
+import { bubbleRender } from "../bubbleRender";
+import { optionalText, readJson, refuse, requireText, type Ask, type BackendEnv } from "../http";
 import { storeBytes } from "../pictures/incoming";
 import { fromBase64 } from "../pictures/mask";
-import { findPicture } from "../pictures/pictureStore";
+import { openArea } from "../preservedAreas";
 import { pictureById, projectOfBody } from "../projectAccess";
 import { renderNow, startJob, type RenderOrder } from "../renderJobs";
 import type { Fault } from "../stores/faults";
-import { projectAnswer, type StoredProject } from "../stores/projects";
+import { projectAnswer, sideOf, type StoredProject } from "../stores/projects";
+import { addWrittenStyle } from "../styleIdeas";
 
 export const renderRoutes = new Hono<BackendEnv & { Variables: { fault?: Fault } }>();
 
 const MAX_OUTPUTS = 4;
 const outputCount = (asked?: number) => Math.min(Math.max(Number(asked) || 1, 1), MAX_OUTPUTS);
-
-const sideOf = (stored: StoredProject): RenderOrder["render"]["side"] =>
-  stored.project.mode.startsWith("renovateExterior") ? "exterior" : "interior";
-
-/** The project's preserve mask: black where the user shaded, white where a render may change the picture. */
-async function openArea({ project }: StoredProject): Promise<Buffer | undefined> {
-  const id = project.input.mask_asset?.asset_id;
-  return id ? (await findPicture(id))?.data : undefined;
-}
 
 renderRoutes.post("/renovate", async (c) => {
   const body = await readJson<RenovateRequest & BubbleRenovationRequest>(c);
@@ -43,6 +36,8 @@ async function renovate(c: Ask, stored: StoredProject, body: Partial<RenovateReq
     groupId,
     levelId: body.renovationConfig?.renovationLevelId,
     count: outputCount(body.numOfOutputs),
+    customStyle: optionalText(body.customStyle),
+    step: optionalText(body.operationMessage),
     // The live camera shows the picture that the answer names, before any poll.
     awaited: body.vizo_live_source,
     render: {
@@ -52,7 +47,7 @@ async function renovate(c: Ask, stored: StoredProject, body: Partial<RenovateReq
       prompt,
       colorToneId: body.colorToneId,
       materialId: body.materials?.[0]?.material_id ?? body.materialId,
-      mask: body.discardAnyActiveMask ? undefined : await openArea(stored),
+      mask: body.discardAnyActiveMask ? undefined : await openArea(stored, body.selectedMaskLabelIds),
     },
   };
   const { jobId, imageIds, done } = startJob(stored, body as RenovateRequest, order, fault);
@@ -61,7 +56,10 @@ async function renovate(c: Ask, stored: StoredProject, body: Partial<RenovateReq
     return refuse(500, "The render failed");
   return c.json({
     ...projectAnswer(stored),
-    customStyleId: body.customStyleId,
+    customStyleId:
+      body.newCustomStyle && order.customStyle
+        ? addWrittenStyle(c, stored, order.customStyle)
+        : body.customStyleId,
     chipImageId: order.awaited ? imageIds[0] : undefined,
     chipNumber: 1,
     chipStyleId: body.styleId,
@@ -71,21 +69,15 @@ async function renovate(c: Ask, stored: StoredProject, body: Partial<RenovateReq
 
 async function renderBubbles(c: Ask, stored: StoredProject, body: Partial<BubbleRenovationRequest>) {
   const bubbles = body.bubbles ?? [];
-  const filled = (type: string) =>
-    bubbles.findLast((one) => one.bubbleType === type && one.status === "filled");
+  const levelId = body.renovationConfig?.renovationLevelId;
+  const render = await bubbleRender(stored.project, sideOf(stored), bubbles, body.selectedMaskLabelIds ?? []);
   const newProjectOutputs = await renderNow(stored, {
     groupId: body.currentRenovationGroupId ?? body.overrideRenovationGroupId,
-    levelId: body.renovationConfig?.renovationLevelId,
+    levelId,
     count: outputCount(body.numOfOutputs),
     bubbles,
-    render: {
-      inputId: stored.project.input.user_asset.asset_id,
-      side: sideOf(stored),
-      styleId: filled("style")?.bubbleId,
-      prompt: filled("prompt")?.content,
-      colorToneId: filled("color")?.bubbleId,
-      mask: await openArea(stored),
-    },
+    upscaled: body.upscaleByDefault,
+    render: { ...render, bold: levelId === "high" },
   });
   return c.json({ ...projectAnswer(stored), newProjectOutputs });
 }

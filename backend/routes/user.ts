@@ -6,9 +6,10 @@ import { savedEstimates } from "../costs/projectEstimates";
 import { optionalText, readJson, refuse, signedIn, type BackendEnv } from "../http";
 import { pictureUrl } from "../pictures/pictureUrl";
 import { dropOwnPicture, storePicture } from "../pictures/pictureStore";
+import { ownProject } from "../projectAccess";
 import { forgetAccount } from "../stores/accountDeletion";
 import { keepPushToken, personOf } from "../stores/people";
-import { projectsOf } from "../stores/projects";
+import { changeProject, projectsOf } from "../stores/projects";
 
 export const userRoutes = new Hono<BackendEnv>();
 
@@ -60,9 +61,16 @@ userRoutes.get("/user/colorTones", (c) => c.json({ colorTones: personOf(signedIn
 
 userRoutes.post("/project/colorTones", async (c) => {
   const { colorTones } = personOf(signedIn(c));
-  const { colors } = await readJson<{ colors: string[] }>(c);
+  const { colors, project_id } = await readJson<{ colors: string[]; project_id: string }>(c);
   if (!Array.isArray(colors) || colors.length !== 4) return refuse(400, "A palette has four colours");
   const id = randomUUID();
+  // A palette that names a project stays with it; any other is the user's.
+  if (project_id !== undefined) {
+    const stored = ownProject(c, project_id);
+    const kept = stored.project.customTones ?? [];
+    changeProject(stored, { customTones: [...kept, { id, name: `My Tone ${kept.length + 1}`, colors }] });
+    return c.json({ colorToneId: id, project: stored.project });
+  }
   colorTones.unshift({ id, name: `My Palette ${colorTones.length + 1}`, colors });
   return c.json({ colorToneId: id, colorTones });
 });

@@ -26,6 +26,7 @@ import {
 } from "./bubbleSelectors";
 import { bubbleUpscaleThunk, deleteOutputsFromProject, syncProjectAsyncThunk } from "./bubbleThunks";
 import { submitRenovationFeedback } from "./feedbackThunk";
+import { saveColorTone } from "./saveColorTone";
 
 const { dispatch, getState } = store;
 const bubble = () => getState().bubble;
@@ -61,6 +62,22 @@ test.each<[what: string, steps: Step[], tags: string[]]>([
     ["0", "2b"],
   ],
   [
+    "a new bubble takes the lowest free tag, and keeps it when it is replaced",
+    [
+      add("prompt", "a"),
+      add("prompt", "b"),
+      removeBubbleFromWorkspace(1),
+      add("color", ""),
+      add("color", ""),
+    ],
+    ["0", "2b", "1"],
+  ],
+  [
+    "a palette is no duplicate of a bubble without text",
+    [add("mask_labels", ""), add("color", "")],
+    ["0", "1", "2"],
+  ],
+  [
     "the level is written over",
     [add("renovation_level", "Spectrum"), setRenovationLevelId("spot"), setRenovationLevelId("low")],
     ["0", "1spot"],
@@ -70,6 +87,14 @@ test.each<[what: string, steps: Step[], tags: string[]]>([
   dispatch(resetState());
   steps.forEach((step) => dispatch(step));
   expect(tags()).toEqual(expected);
+});
+
+test("preserved objects come and go with their bubble", () => {
+  const preserved = { ...setting("mask_labels", "Sofa", "preserve"), extraValue: ["sofa"] };
+  dispatch(replaceBubbles([preserved]));
+  expect(bubble().labelMaskIds).toEqual(["sofa"]);
+  dispatch(removeBubbleFromWorkspace(preserved.index));
+  expect(bubble().labelMaskIds).toEqual([]);
 });
 
 beforeAll(async () => {
@@ -98,6 +123,19 @@ test("of two renders at once, the one that fails takes only its own entry along"
   await dispatch(deleteOutputsFromProject({ outputIds: [output!.output_id] }));
   expect(bubble().projectOutputsWithExtras).toEqual([]);
   openDialogs.get().forEach(({ id }) => hideDialog(id));
+});
+
+test("a palette that is saved during a render is chosen, and the render still arrives", async () => {
+  await openNewProject();
+  await askForFault({ path: "renovate", delayMs: 400 });
+  const render = dispatch(renovationAsyncThunk());
+  const colors = ["#111111", "#222222", "#333333", "#444444"];
+  await dispatch(saveColorTone({ colors }));
+  expect(bubble().selectedPalette).toMatchObject({ colors });
+  await render;
+  expect(bubble().projectOutputsWithExtras).toEqual([
+    { loading: false, output: selectProjectOutputs(getState())[0] },
+  ]);
 });
 
 test("a project that is opened from a list is fetched once", async () => {

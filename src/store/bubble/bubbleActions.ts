@@ -1,6 +1,6 @@
 // Every plain change of the bubble workspace. Operations dispatch these too, so no operation is imported here.
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
-import type { Bubble, Project, Style } from "@/core/api/projectTypes";
+import type { Bubble, BubbleType, Project, Style } from "@/core/api/projectTypes";
 import { resetExcept } from "../resetExcept";
 import { plain } from "../workspace/plain";
 import { withBubble, withLevel } from "./bubbleList";
@@ -16,7 +16,6 @@ const plainChanges = createSlice({
       selectedRenovationGroupId: state.selectedRenovationGroupId,
       upscale: state.upscale,
       expandSettings: state.expandSettings,
-      tapOnImage: state.tapOnImage,
       showBeforeImage: state.showBeforeImage,
       styleTransferStyleId: state.styleTransferStyleId,
       templateStyle: state.templateStyle,
@@ -37,9 +36,16 @@ const plainChanges = createSlice({
       if (place < 0) return;
       const [removed] = state.bubbles.splice(place, 1);
       if (removed?.bubbleType === "color") state.selectedPalette = undefined;
+      if (removed?.bubbleId === "preserve") state.labelMaskIds = [];
     },
+    /** The choices that are sent or shown beside the list follow it. */
     replaceBubbles(state, { payload }: PayloadAction<Bubble[]>) {
+      const ofType = (type: BubbleType) => payload.find(({ bubbleType }) => bubbleType === type);
+      const color = ofType("color");
       state.bubbles = payload;
+      state.labelMaskIds = ofType("mask_labels")?.extraValue ?? [];
+      state.renLevelId = ofType("renovation_level")?.bubbleId ?? state.renLevelId;
+      state.selectedPalette = color && { id: color.bubbleId, name: color.label, colors: color.colors };
     },
     setRenovationLevelId(state, { payload }: PayloadAction<string>) {
       if (payload === "low") return;

@@ -1,5 +1,5 @@
-// How the list of renovation settings changes. A bubble's `index` is a tag given when it is added and kept from
-// then on; removal goes by that tag, not by the place in the list.
+// How the list of renovation settings changes. A bubble's `index` is the lowest tag that is free when it is added,
+// kept from then on; removal goes by that tag, not by the place in the list.
 import type { Bubble } from "@/core/api/projectTypes";
 
 /** A project has one reference, one preserved area and one palette: a new one takes the old one's place. */
@@ -14,12 +14,12 @@ const replaceAt = (list: Bubble[], place: number, bubble: Bubble) =>
 
 export function withBubble(list: Bubble[], bubble: Bubble): Bubble[] {
   const place = placeTakenBy(bubble, list);
-  if (place >= 0) {
-    const index = bubble.bubbleType === "color" ? place : list[place]?.index || place;
-    return replaceAt(list, place, { ...bubble, index });
-  }
-  if (list.some((other) => other.content === bubble.content)) return list;
-  return [...list, { ...bubble, index: list.length }];
+  if (place >= 0) return replaceAt(list, place, { ...bubble, index: list[place]?.index ?? place });
+  // A palette has no content to tell it by.
+  if (bubble.bubbleType !== "color" && list.some((other) => other.content === bubble.content)) return list;
+  let index = 0;
+  while (list.some((other) => other.index === index)) index++;
+  return [...list, { ...bubble, index }];
 }
 
 export const levelBubble = (content: string, bubbleId: string): Bubble => ({
@@ -38,6 +38,6 @@ export function withLevel(list: Bubble[], levelId: string): Bubble[] {
   if (place < 0) return list;
   return replaceAt(list, place, {
     ...levelBubble(levelId, levelId || "medium"),
-    index: list[place]?.index || place,
+    index: list[place]?.index ?? place,
   });
 }

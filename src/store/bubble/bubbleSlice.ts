@@ -1,6 +1,6 @@
 // The bubble workspace's reducer: the plain changes, then what the operations' outcomes bring. An answer for a
 // project that is no longer open changes nothing but its own loading marks.
-import { createReducer, isAnyOf, type UnknownAction } from "@reduxjs/toolkit";
+import { createAction, createReducer, isAnyOf, type UnknownAction } from "@reduxjs/toolkit";
 import type { Project } from "@/core/api/projectTypes";
 import { accountChanged } from "../session/sessionActions";
 import { newerProject } from "../workspace/applyProjectAnswer";
@@ -18,13 +18,17 @@ import {
   updateProjectMaskAsyncThunk,
 } from "./bubbleThunks";
 import { submitRenovationFeedback } from "./feedbackThunk";
-import { freshEntries, mergedEntries } from "./outputEntries";
+import { answeredEntries, freshEntries, mergedEntries } from "./outputEntries";
 
 /** Whether an answer is for the open project; while none is open, for the one that was asked for by id. */
 const isOpen = (state: BubbleState, project: Project | undefined, askedFor?: string): project is Project =>
   project !== undefined && project.project_id === (state.project?.project_id ?? askedFor);
 
 const firstGroup = (project: Project) => project.outputs[0]?.transformation_id;
+
+const colorToneSaved = createAction<Project>("bubble/saveColorTone/fulfilled");
+
+const styleAnalyzed = createAction<Project>("bubble/analyzeStyles/fulfilled");
 
 const applyOutcome = createReducer(initialBubbleState, (builder) => {
   builder
@@ -34,7 +38,7 @@ const applyOutcome = createReducer(initialBubbleState, (builder) => {
       if (!isOpen(state, payload, meta.arg?.project_id)) return;
       const project = newerProject(payload, plain(state.project));
       state.project = project;
-      state.projectOutputsWithExtras = freshEntries(project);
+      state.projectOutputsWithExtras = mergedEntries(project, plain(state.projectOutputsWithExtras));
       state.selectedRenovationGroupId = firstGroup(project);
       state.renovationGridCurrentOutput ||= oldestImageOf(project, state.selectedRenovationGroupId);
       if (state.bubbles.length < 2) state.bubbles = project.outputs[0]?.bubbles ?? [emptyStyleBubble];
@@ -57,15 +61,11 @@ const applyOutcome = createReducer(initialBubbleState, (builder) => {
     .addCase(renovationAsyncThunk.fulfilled, (state, { payload, meta }) => {
       const { project, newProjectOutputs = [], enableUpscaledRenovation } = payload;
       if (!isOpen(state, project, meta.arg?.project_id)) return dropEntry(state, meta.requestId);
-      const [first, ...further] = newProjectOutputs;
-      state.project = project;
+      const [first] = newProjectOutputs;
+      state.project = newerProject(project, plain(state.project));
       state.selectedRenovationGroupId = first?.transformation_id;
-      state.projectOutputsWithExtras = [
-        ...state.projectOutputsWithExtras.map((entry) =>
-          entry.requestId === meta.requestId ? { loading: false, output: first } : entry,
-        ),
-        ...further.map((output) => ({ loading: false, output })),
-      ];
+      const entries = plain(state.projectOutputsWithExtras);
+      state.projectOutputsWithExtras = answeredEntries(entries, meta.requestId, newProjectOutputs);
       if (first && (!enableUpscaledRenovation || first.is_upscaled)) {
         state.renovationGridCurrentOutput = first.asset.asset_id;
       }
@@ -85,7 +85,9 @@ const applyOutcome = createReducer(initialBubbleState, (builder) => {
       state.projectOutputsWithExtras = state.projectOutputsWithExtras.map((entry) => {
         if (entry.requestId !== meta.requestId) return entry;
         const output = project.outputs.find((other) => other.output_id === entry.output?.output_id);
-        if (output) state.renovationGridCurrentOutput = output.asset.asset_id;
+        // Who has gone on to another picture meanwhile stays there.
+        const isShown = (state.renovationGridCurrentOutput ?? meta.arg.imageId) === meta.arg.imageId;
+        if (output && isShown) state.renovationGridCurrentOutput = output.asset.asset_id;
         return { loading: false, output };
       });
     })
@@ -103,6 +105,29 @@ const applyOutcome = createReducer(initialBubbleState, (builder) => {
     .addCase(fetchAndUpdateProjectObjects.fulfilled, (state, { payload: project }) => {
       state.analyzeLoading = false;
       mergeProject(state, project);
+    })
+
+    .addCase("bubble/analyzeStyles/pending", (state) => {
+      state.analyzeLoading = true;
+    })
+    .addCase("bubble/analyzeStyles/rejected", (state) => {
+      state.analyzeLoading = false;
+    })
+    .addCase(styleAnalyzed, (state, { payload: project }) => {
+      state.analyzeLoading = false;
+      mergeProject(state, project);
+    })
+
+    .addCase("bubble/saveColorTone/pending", (state) => {
+      state.analyzeLoading = true;
+    })
+    .addCase("bubble/saveColorTone/rejected", (state) => {
+      state.analyzeLoading = false;
+    })
+    .addCase(colorToneSaved, (state, { payload: project }) => {
+      state.analyzeLoading = false;
+      if (mergeProject(state, project))
+        state.selectedPalette = project.customTones?.at(-1) ?? state.selectedPalette;
     })
 
     // The app fetches its styles once, for both workspaces.

@@ -1,6 +1,6 @@
 import type { PaintColor } from "@/core/api/projectTypes";
 import { firstColorIds, searchColors } from "./colorLists";
-import { deriveTone } from "./tones/deriveTone";
+import { deriveTone } from "@/core/utils/deriveTone";
 
 test.each([
   ["rgba(240, 234, 214, 1)", ["241, 241, 213", "234, 243, 211", "242, 228, 212", "241, 221, 213"]],

@@ -6,7 +6,7 @@ import { Row } from "@/components/layout/Row";
 import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
 import { createStyles, view } from "@/theme/createStyles";
 import { uiKitTheme } from "@/theme/uiKitTheme";
-import { deriveTone } from "./deriveTone";
+import { deriveTone } from "@/core/utils/deriveTone";
 
 const FIRST_COLOR = "rgba(240, 234, 214, 1)";
 const CIRCLE_DELAY_MS = 100;
