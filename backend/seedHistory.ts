@@ -1,6 +1,7 @@
 // Gives a seeded project what only the older workspaces show: renders in groups, with their colour tones and their
 // messages, and style ideas.
 import { exteriorColorTones, interiorColorTones } from "./catalogue/colorTones";
+import { spaceCatalogue } from "./catalogue/spaces";
 import { stylesOfSide } from "./catalogue/styles";
 import type { Ask } from "./http";
 import { openingMessages, renderMessages } from "./stores/projectFeed";
@@ -13,9 +14,10 @@ const BETWEEN_RENDERS = 47 * 60_000;
 export function seedHistory(c: Ask, stored: StoredProject, kind: true | "sketch") {
   const side = sideOf(stored);
   const tones = (side === "interior" ? interiorColorTones : exteriorColorTones).slice(1);
-  const { outputs, updated_at } = stored.project;
+  const { input, outputs, updated_at } = stored.project;
   const timeOf = (age: number) => new Date(Date.parse(updated_at) - age * BETWEEN_RENDERS).toISOString();
 
+  stored.legacyInput.roomId = spaceCatalogue.rooms.find(({ name }) => name === input.room_type)?.id;
   stored.messages = openingMessages(stored.project, timeOf(outputs.length));
   for (const [age, output] of [...outputs.entries()].reverse()) {
     const style = stylesOfSide(side).find(({ id }) => id === output.transformation?.style_id);

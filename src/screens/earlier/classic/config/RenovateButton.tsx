@@ -1,0 +1,77 @@
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Press } from "@/components/buttons/Press";
+import { Picture } from "@/components/pictures/Picture";
+import { Text } from "@/components/text/Text";
+import { animateNextLayout } from "@/core/device/animateNextLayout";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useAppDispatch, useAppStore } from "@/store/hooks";
+import { renovateAsyncThunk } from "@/store/workspace/renovateThunk";
+import { selectIsSketch, selectWorkspaceCustomStyleId } from "@/store/workspace/workspaceOptionSelectors";
+import { createStyles, text, view } from "@/theme/createStyles";
+import { dark, RENDER_BLUR_HASH } from "../shared/dark";
+import { askForStyleIdeas } from "../shared/workspaceSteps";
+
+/** How much of the screen's lower edge the bar covers. */
+export const useRenovateBarHeight = () => useSafeAreaInsets().bottom + 77;
+
+type RenovateButtonProps = {
+  loading: boolean;
+  /** The photo is still being uploaded. */
+  initialLoading: boolean;
+};
+
+/** A render needs a style of the project's own: without one, a press asks for ideas and the next one renders. */
+export function RenovateButton({ loading, initialLoading }: RenovateButtonProps) {
+  const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
+  const height = useRenovateBarHeight();
+  const disabled = loading || initialLoading;
+
+  function renovate() {
+    trackEvent("renovate_clicked");
+    animateNextLayout();
+    if (selectWorkspaceCustomStyleId(getState()) || selectIsSketch(getState()))
+      void dispatch(renovateAsyncThunk());
+    else void dispatch(askForStyleIdeas());
+  }
+
+  return (
+    <View style={[styles.bar, { height }]}>
+      <Press
+        accessibilityLabel="Renovate"
+        disabled={disabled}
+        onPress={renovate}
+        style={[styles.pill, disabled && styles.disabled]}
+      >
+        <Picture source={{ blurhash: RENDER_BLUR_HASH }} style={StyleSheet.absoluteFill} />
+        <Text style={styles.label}>Renovate</Text>
+        {initialLoading && <ActivityIndicator accessibilityLabel="Loading" size="small" color={dark.ink} />}
+      </Press>
+    </View>
+  );
+}
+
+const styles = createStyles(({ spacing, borderRadius, fontFamily, textVariants, colors }) => ({
+  bar: view({
+    position: "absolute",
+    bottom: 0,
+    width: "100%",
+    alignItems: "center",
+    paddingTop: spacing.base,
+    backgroundColor: dark.sheet,
+  }),
+  pill: view({
+    width: "80%",
+    height: 50,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: spacing.sm,
+    overflow: "hidden",
+    borderRadius: borderRadius.full,
+    backgroundColor: colors.blueLight[800],
+  }),
+  disabled: view({ opacity: 0.5 }),
+  label: text({ ...textVariants.base, fontFamily: fontFamily.bold, color: dark.ink }),
+}));
