@@ -20,6 +20,12 @@ const shown: Record<string, string> = {
   "skyPalettev2.jpg": "facade/sunset",
   "renovate.png": "living-room/modern",
   "staging.png": "dining-room/bohemian",
+  "grid_interior_design.png": "living-room/japandi",
+  "grid_exterior_design.png": "facade/modern",
+  "grid_replace_feature.png": "living-room/new-sofa",
+  "grid_garden_design.png": "garden/mediterranean",
+  "cleanUpHome.jpg": "bedroom/scandinavian",
+  "houseColorHome.jpg": "facade/craftsman",
 };
 
 /** Shown whole, on square tiles. */

@@ -1,7 +1,11 @@
 // Remote flags and the central configuration document.
 import { createHash } from "node:crypto";
 import { Hono } from "hono";
-import type { CentralRemoteConfig, OlvoTutorialItem } from "@/core/services/remoteConfig/types";
+import type {
+  CentralRemoteConfig,
+  HomeIntroModalConfig,
+  OlvoTutorialItem,
+} from "@/core/services/remoteConfig/types";
 import type { Ask, BackendEnv } from "../http";
 import { pictureUrl } from "../pictures/pictureUrl";
 
@@ -12,19 +16,31 @@ const flags: Record<string, string> = {
   enableUpscaledRenovation: "false",
   enableCostEstimate: "true",
   enableCommunity: "true",
+  enableStories: "true",
   enableBoardCollaborator: "true",
   enableDynamicRatingCard: "true",
   errorFallbackConfig: '{"secondaryButtonAction":"feedback","secondaryButtonLabel":"Report the problem"}',
 };
 
-configurationRoutes.get("/remote-config/values", (c) => c.json({ values: flags }));
+const videoUrl = (c: Ask, id: string) => `${new URL(c.req.url).origin}/media/${id}.mp4`;
+
+configurationRoutes.get("/remote-config/values", (c) => {
+  const intro: HomeIntroModalConfig = {
+    enabled: true,
+    toolId: "transform",
+    title: "Zede Vivavu",
+    subTitle: "Circle one thing, and change only that",
+    assetUrl: videoUrl(c, "change-one-area"),
+  };
+  return c.json({ values: { ...flags, homeIntroModal: JSON.stringify(intro) } });
+});
 
 const lesson = (c: Ask, id: string, title: string, short: string, picture: string): OlvoTutorialItem => ({
   id,
   title,
   description: { short },
   thumbnailUrl: pictureUrl(c, picture, 768),
-  videoUrl: `${new URL(c.req.url).origin}/media/${id}.mp4`,
+  videoUrl: videoUrl(c, id),
 });
 
 function centralDocument(c: Ask): CentralRemoteConfig {

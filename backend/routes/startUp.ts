@@ -4,6 +4,7 @@ import { basename } from "node:path";
 import { Hono } from "hono";
 import type { AppAssets, FeedItem, OnboardingAssets, Survey } from "@/core/api/sessionTypes";
 import type { AppMetadata } from "@/core/services/remoteConfig/types";
+import { mainSwimlane } from "../catalogue/stories";
 import { readJson, refuse, signedIn, type BackendEnv } from "../http";
 import { libraryPath, offerFile } from "../pictures/libraryFiles";
 import { findPicture } from "../pictures/pictureStore";
@@ -32,6 +33,15 @@ startUpRoutes.get("/assets", (c) => {
   const assets: AppAssets = {
     visualSearchGif: "intro_visualSearch",
     gifs: Object.fromEntries(intros.map((tool) => [tool, pictureUrl(c, `intro_${tool}`)])),
+    infoBanner: {
+      // Any other banner waits for an account's twelfth hour, which few accounts here live to see.
+      showEveryone: true,
+      version: 1,
+      title: "Help us choose the next tool",
+      description: "Tap to tell us what you miss when you plan a room.",
+      promptTitle: "What should we build next?",
+      promptDescription: "A sentence is plenty.",
+    },
     availableAppVersion: { android: "1.0.0", androidForceUpdate: false, forceUpdate: false },
     workspaceToast: { enabled: false, title: "", description: "" },
     system: { degraded: false },
@@ -149,31 +159,6 @@ startUpRoutes.get("/feed", async (c) => {
   });
 });
 
-const DAY = 24 * 60 * 60 * 1000;
-
-startUpRoutes.get("/home/main_swimlane", (c) => {
-  const data = scenes.map((scene, turn) => ({
-    id: scene.id,
-    name: scene.name,
-    preview_image: pictureUrl(c, renderId(scene, stylesOf(scene)[0]!.id), 240),
-    stories: stylesOf(scene)
-      .slice(0, 3)
-      .map((style) => ({
-        content_id: `story_${scene.id}_${style.id}`,
-        created_at: new Date(Date.now() - (turn + 1) * DAY).toISOString(),
-        content: {
-          content_id: `story_${scene.id}_${style.id}`,
-          content: {
-            before_image: pictureUrl(c, scene.id, 1366),
-            after_image: pictureUrl(c, renderId(scene, style.id), 1366),
-            style: style.name,
-            before_image_description: `The ${scene.name.toLowerCase()} as it was`,
-            after_image_description: `The same ${scene.name.toLowerCase()} in ${style.name} style`,
-          },
-        },
-      })),
-  }));
-  return c.json({ title: "Renovation Stories", data });
-});
+startUpRoutes.get("/home/main_swimlane", (c) => c.json(mainSwimlane(c)));
 
 startUpRoutes.get("/release/posts", (c) => c.json({ posts: [] }));

@@ -2,7 +2,7 @@
 import type { Consultation } from "./api/consultationsApi";
 import type { CostEstimate } from "./api/costTypes";
 import type { ForumPost } from "./api/forumTypes";
-import type { ToolId } from "./api/projectTypes";
+import type { Style, ToolId } from "./api/projectTypes";
 import type { UserAsset, VirtualStagingProject } from "./api/sessionTypes";
 import type { PickedImage } from "./device/pickImage";
 
@@ -208,7 +208,7 @@ export type RouteParams = {
   MobileOneShotUploadImageScreen: { imageId?: string; width?: number; height?: number } | undefined;
   MobileOneShotUploadImageScreenModal: { imageId?: string; width?: number; height?: number } | undefined;
   ZedeVivavuScreen: { from?: string } | undefined;
-  StyleLooksScreen: { data?: object[]; title?: string; uploadInstructions?: string } | undefined;
+  StyleLooksScreen: { data: Style[]; title?: string; uploadInstructions?: string };
   ToolIntroScreen: {
     toolId: ToolId;
     title?: string;

@@ -1,5 +1,9 @@
+import { useLoaded } from "@/core/useLoaded";
 import { KnockInAppNotifications } from "@/screens/notifications/KnockInAppNotifications";
 import { YearInRecapModal } from "@/screens/recap/YearInRecapModal";
+import { useAppSelector } from "@/store/hooks";
+import { selectShowHomeIntroModal } from "@/store/session/sessionSelectors";
+import { loadOlderHome } from "../navigation/screenGroups";
 import { KnockPushHandler } from "./KnockPushHandler";
 
 export const Companions = () => (
@@ -7,5 +11,12 @@ export const Companions = () => (
     <KnockInAppNotifications />
     <KnockPushHandler />
     <YearInRecapModal />
+    <HomeIntroSwitch />
   </>
 );
+
+/** Neither its code nor its video loads before it is asked for. */
+function HomeIntroSwitch() {
+  const loaded = useLoaded(loadOlderHome, useAppSelector(selectShowHomeIntroModal));
+  return loaded ? <loaded.HomeIntroModal /> : null;
+}

@@ -8,6 +8,7 @@ import { Text } from "@/components/text/Text";
 
 type HeaderRowProps = {
   title?: string;
+  titleSize?: number;
   subtitle?: string;
   /** Without it no button is drawn on the left. */
   onBack?: () => void;
@@ -21,6 +22,7 @@ type HeaderRowProps = {
 
 export function HeaderRow({
   title,
+  titleSize = 17,
   subtitle,
   onBack,
   backIcon = "chevron-left",
@@ -38,7 +40,12 @@ export function HeaderRow({
       </View>
       <View style={styles.middle}>
         {title ? (
-          <Text role="heading" aria-level={1} numberOfLines={1} style={styles.title}>
+          <Text
+            role="heading"
+            aria-level={1}
+            numberOfLines={1}
+            style={[styles.title, { fontSize: titleSize }]}
+          >
             {title}
           </Text>
         ) : null}
@@ -70,6 +77,6 @@ const styles = createStyles((theme) => ({
   }),
   right: view({ justifyContent: "flex-end" }),
   middle: view({ flexShrink: 1, maxWidth: "64%", alignItems: "center", paddingHorizontal: theme.spacing.xs }),
-  title: text({ fontSize: 17, lineHeight: 24, fontFamily: theme.fontFamily.semibold, textAlign: "center" }),
+  title: text({ lineHeight: 24, fontFamily: theme.fontFamily.semibold, textAlign: "center" }),
   subtitle: text({ ...theme.textVariants.xs, color: theme.colors.textSecondary }),
 }));

@@ -16,7 +16,7 @@ export type AppAssets = {
 export type InfoBanner = {
   /** Shows at once, whatever the device dismissed earlier and however old the account is. */
   showEveryone?: boolean;
-  version: number;
+  version?: number;
   title: string;
   description: string;
   action?: string;

@@ -1,0 +1,91 @@
+import { service } from "@/core/api/clients";
+import type { FeedItem } from "@/core/api/sessionTypes";
+import { getMainSwimlane } from "@/core/api/storiesApi";
+import { setIsInfoBannerDismissed } from "@/core/device/flags";
+import { auth } from "@/core/services/auth/auth";
+import type { AccountRecord } from "@/core/services/auth/wire";
+import { determinePosition, extendThreeColumns, placeInTwoColumns } from "./feed/placeTiles";
+import { isBannerDue } from "./isBannerDue";
+import { isSeen, placeAfter, placeBefore, type Reel, startOf, withSeen } from "./stories/reels";
+import { dateToHours } from "./stories/storyTexts";
+
+jest.mock("@/core/utils/pause", () => ({ pause: async () => undefined }));
+
+const NOW = Date.UTC(2026, 0, 31);
+const HOUR = 3600;
+const secondsAgo = (seconds: number) => new Date(NOW - seconds * 1000).toISOString();
+const feed = (length: number) => Array.from({ length }, (_, id) => ({ id: String(id) }) as FeedItem);
+
+beforeEach(() => jest.spyOn(Date, "now").mockReturnValue(NOW));
+afterEach(() => jest.restoreAllMocks());
+
+test("two columns take turns, until one has fallen behind", () => {
+  const sides = (windowHeight: number) =>
+    placeInTwoColumns(feed(6), windowHeight).map(({ position }) => position);
+  expect(sides(800)).toEqual(["left", "right", "left", "right", "left", "right"]);
+  expect(sides(2000)).toEqual(["left", "right", "left", "right", "right", "left"]);
+});
+
+test.each([
+  [[0, 0, 0], 130, "right"],
+  [[0, 0, 0], 160, "right"],
+  [[100, 100, 300], 200, "center"],
+  [[300, 0, 300], 100, "center"],
+] as const)(
+  "among three columns of %j, a tile of %i goes %s",
+  ([left, center, right], itemHeight, position) => {
+    expect(determinePosition({ itemHeight }, { left, center, right })).toBe(position);
+  },
+);
+
+test("a further page leaves a tablet's tiles as they were", () => {
+  const first = extendThreeColumns([], feed(9), 1000);
+  const longer = extendThreeColumns(first, feed(18), 1000);
+  expect([longer.length, longer.slice(0, 9)]).toEqual([18, first]);
+});
+
+test.each([
+  [59, "59s"],
+  [60, "1m"],
+  [HOUR - 1, "59m"],
+  [24 * HOUR - 1, "23h"],
+  [30 * 24 * HOUR, "30d"],
+])("a story of %i seconds is %s old", (age, label) => {
+  expect(dateToHours(secondsAgo(age))).toBe(label);
+});
+
+test("stories go on where they were left, through all reels, and stay seen when watched again", () => {
+  const reels = ["a", "b"].map((id) => ({ id, stories: [{ id: "1" }, { id: "2" }] }) as Reel);
+  const begun = withSeen([], reels[1]!, 0);
+  expect(placeAfter(reels, { reel: 0, story: 1 }, begun)).toEqual({ reel: 1, story: 1 });
+  expect(placeAfter(reels, { reel: 1, story: 1 }, begun)).toBeUndefined();
+  expect(placeBefore(reels, { reel: 1, story: 0 })).toEqual({ reel: 0, story: 1 });
+
+  const again = withSeen(withSeen(begun, reels[1]!, 1), reels[1]!, 0);
+  expect(reels.map((reel) => isSeen(reel, again))).toEqual([false, true]);
+  expect(startOf(reels, 1, again)).toEqual({ reel: 1, story: 0 });
+});
+
+test("a story without a picture is left out, and so is a group of such stories", async () => {
+  const whole = { content_id: "1", content: { content_id: "1", content: { after_image: "after" } } };
+  const data = [
+    { id: 1, name: "Kitchen", stories: [{ content_id: "0" }, whole] },
+    { id: 2, name: "Garden", stories: [null] },
+  ];
+  jest.spyOn(service, "get").mockResolvedValue({ data: { data } } as never);
+  expect((await getMainSwimlane()).data).toEqual([{ id: 1, name: "Kitchen", stories: [whole] }]);
+});
+
+test.each([
+  [4, 11 * HOUR + 1, true],
+  [4, 11 * HOUR, false],
+  [3, 48 * HOUR, false],
+  [undefined, 48 * HOUR, false],
+])(
+  "after banner 3 was dismissed, banner %s is due for an account of %i seconds: %s",
+  async (version, age, isDue) => {
+    await setIsInfoBannerDismissed(3);
+    jest.spyOn(auth, "currentUser").mockReturnValue({ createdAt: secondsAgo(age) } as AccountRecord);
+    expect(await isBannerDue(version)).toBe(isDue);
+  },
+);
