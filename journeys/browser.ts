@@ -69,6 +69,8 @@ type Device = {
   /** "small" is a phone of 360×640 with its system bars; "desktop" a wide window with a mouse. */
   screen?: keyof typeof screens;
   locale?: string;
+  /** How long the walk may take, in milliseconds. */
+  timeout?: number;
 };
 
 /** The page's own identity, as its latest request to the backend showed it. */
@@ -92,9 +94,9 @@ function followAccount(page: Page): Journey["control"] {
 export function journey(
   name: string,
   walk: (journey: Journey) => Promise<void>,
-  { onboarded = true, screen = "phone", locale = "en-US" }: Device = {},
+  { onboarded = true, screen = "phone", locale = "en-US", timeout = 120_000 }: Device = {},
 ) {
-  test(name, { timeout: 120_000 }, async () => {
+  test(name, { timeout }, async () => {
     const context = await (await openBrowser()).newContext({ ...screens[screen], locale });
     if (onboarded) await context.addInitScript(() => localStorage.setItem("isSurveyShown", "true"));
     const page = await context.newPage();

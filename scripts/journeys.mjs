@@ -20,8 +20,8 @@ export const exportWeb = [
 ];
 
 const kind = process.argv.includes("--measure") ? ".measure.ts" : ".journey.ts";
-/** A walk keeps about two processors busy. */
-const filesAtOnce = Math.max(Math.floor(availableParallelism() / 2), 1);
+/** A walk keeps about two processors busy. A measurement has the machine to itself. */
+const filesAtOnce = kind === ".measure.ts" ? 1 : Math.max(Math.floor(availableParallelism() / 2), 1);
 
 const journeyFiles = (names) =>
   readdirSync("journeys")

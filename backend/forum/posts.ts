@@ -30,6 +30,8 @@ export function addPost(writing: Writing, isAnonymous: boolean) {
   return post;
 }
 
+export const postCount = () => posts.length;
+
 export const findPost = (id: string) => posts.find((post) => post.id === id);
 
 export function deletePost(gone: StoredPost) {

@@ -1,7 +1,8 @@
 // What the community has written before the first visit: enough for three pages.
 import { type Account, createAccount } from "../stores/accounts";
 import { personOf } from "../stores/people";
-import { addPost, newWriting } from "./posts";
+import { findPicture, storePicture } from "../pictures/pictureStore";
+import { addPost, newWriting, postCount } from "./posts";
 
 const names = {
   priya: "Priya Raman",
@@ -108,4 +109,15 @@ export function seedForum(moderator: Account) {
       newWriting(writers[writer].uid, reply, pictureIds(picture), ago(1 / (turn + 2.5))),
     );
   });
+}
+
+/** Fills the forum up to that many posts with older ones of this writer. Each shows a picture with an address of its own. */
+export async function fillForum(uid: string, count: number) {
+  for (let position = postCount(); position < count; position++) {
+    const [, text, pictures] = topics[position % topics.length]!;
+    const [shown, ...others] = pictureIds(pictures);
+    const own = shown ? [(await storePicture((await findPicture(shown))!.data)).id] : [];
+    const at = new Date(Date.now() - (30 + position) * 24 * HOUR);
+    addPost(newWriting(uid, `${text} (${position + 1})`, [...own, ...others], at), false);
+  }
 }

@@ -3,6 +3,7 @@ import { Hono } from "hono";
 import { seedChat } from "../chat/seedChat";
 import { seedConsultations } from "../consultations/seedConsultations";
 import { seedEstimates } from "../costs/projectEstimates";
+import { fillForum } from "../forum/seedForum";
 import { readJson, refuse, signedIn, type BackendEnv } from "../http";
 import { push } from "../notificationSockets";
 import { setJobSeconds } from "../renderJobs";
@@ -35,6 +36,7 @@ const MAX_SEEDED = 1000;
  * boards. With {estimates: true} every saved result has a saved cost estimate. {consultations} adds finished ones.
  * {chatMessages} adds one chat of that length. With {controlLayers: true} the projects get theirs. With {bubbles: true} the results were made in the bubble workspace.
  * {history} gives the newest project what the classic workspaces show.
+ * {forumPosts} fills the forum up to that many.
  */
 controlRoutes.post("/seed", async (c) => {
   const account = signedIn(c);
@@ -47,6 +49,7 @@ controlRoutes.post("/seed", async (c) => {
     boards = 0,
     consultations = 0,
     chatMessages = 0,
+    forumPosts = 0,
     ownPictures,
     history,
     controlLayers,
@@ -60,6 +63,7 @@ controlRoutes.post("/seed", async (c) => {
     boards: number;
     consultations: number;
     chatMessages: number;
+    forumPosts: number;
     ownPictures: boolean;
     history: true | "sketch";
     controlLayers: boolean;
@@ -74,6 +78,7 @@ controlRoutes.post("/seed", async (c) => {
   if (estimates) for (const project of projectsOf(account.uid)) await seedEstimates(account.uid, project);
   seedConsultations(account, Math.min(consultations, MAX_SEEDED));
   seedChat(account.uid, Math.min(chatMessages, MAX_SEEDED));
+  await fillForum(account.uid, Math.min(forumPosts, MAX_SEEDED));
   seedFavorites(account.uid, favorites);
   if (pictures) seedUploads(account, pictures);
   seedBoards(account.uid, boards);
