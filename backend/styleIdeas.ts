@@ -32,3 +32,22 @@ export function addStyleIdeas(c: Ask, stored: StoredProject, galleryStyleId?: st
   });
   changeProject(stored, { customStyles: [...ideas, ...customStyles] });
 }
+
+/** Keeps a style that was put into words among the project's own, and answers with its id. */
+export function addWrittenStyle(c: Ask, stored: StoredProject, words: string) {
+  const { input, customStyles = [] } = stored.project;
+  const id = `custom_${randomUUID()}`;
+  const base = stylesOfSide(sideOf(stored)).findLast(({ name }) => mentions(words, name));
+  const preview = base ? renderId(showcaseOf(base), base.id) : input.user_asset.asset_id;
+  const name = words.split(/ with |[,.]/)[0]!.slice(0, 40);
+  stored.ideas.set(id, { prompt: words });
+  const style: Style = {
+    id,
+    name,
+    type: "custom",
+    previewImage: pictureUrl(c, preview, 300),
+    isCustom: true,
+  };
+  changeProject(stored, { customStyles: [style, ...customStyles] });
+  return id;
+}

@@ -3,7 +3,7 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import sharp from "sharp";
 import { journey } from "./browser";
-import { touch } from "./gestures";
+import { draw } from "./gestures";
 import { chooseFile, photo } from "./pictureFiles";
 import { button, dismissAlert, enterBy, expectShown, heading, openApp, openDoors } from "./steps";
 
@@ -15,17 +15,6 @@ async function givePhoto(page: Page, ask: () => Promise<void>) {
 async function takeShortcut(page: Page) {
   const enter = await openDoors(page, "creation");
   await givePhoto(page, () => enter("Camera shortcut"));
-}
-
-type Line = [fromX: number, fromY: number, toX: number, toY: number];
-
-/** Straight strokes, in shares of the area. */
-async function draw(page: Page, area: string, ...lines: Line[]) {
-  const surface = page.getByLabel(area);
-  await surface.hover();
-  const box = (await surface.boundingBox())!;
-  const at = (x: number, y: number) => ({ x: box.x + x * box.width, y: box.y + y * box.height });
-  for (const [a, b, c, d] of lines) await touch(page, [[at(a, b), at(c, d)]], { steps: 5 });
 }
 
 /** The fields of the project that the step uploads. A browser shows a form with a file only to the page itself. */
@@ -183,7 +172,7 @@ journey("A shaded photo is renovated in a suggested style", async ({ page, pictu
   await button(page, "Try again").waitFor();
   await picture("no suggestions");
   await button(page, "Try again").click();
-  const suggestion = page.getByRole("button", { name: /with natural light/ }).last();
+  const suggestion = page.getByRole("button", { name: / with .+ and / }).last();
   await suggestion.hover();
   await picture("suggestions");
   const style = await suggestion.getAttribute("aria-label");

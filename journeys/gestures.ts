@@ -51,3 +51,14 @@ export async function hold(target: Locator, time = 700) {
   const point = await middleOf(target);
   await touch(target.page(), [[point, point]], { steps: 0, hold: time });
 }
+
+type Line = [fromX: number, fromY: number, toX: number, toY: number];
+
+/** Straight strokes, in shares of the area. */
+export async function draw(page: Page, area: string, ...lines: Line[]) {
+  const surface = page.getByLabel(area);
+  await surface.hover();
+  const box = (await surface.boundingBox())!;
+  const at = (x: number, y: number) => ({ x: box.x + x * box.width, y: box.y + y * box.height });
+  for (const [a, b, c, d] of lines) await touch(page, [[at(a, b), at(c, d)]], { steps: 5 });
+}

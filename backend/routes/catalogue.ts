@@ -6,6 +6,7 @@ import { exteriorPaintColors, interiorPaintColors } from "../catalogue/paintColo
 import { props } from "../catalogue/props";
 import { spaceCatalogue } from "../catalogue/spaces";
 import { exteriorStyles, interiorStyles, styleGroups, type StyleEntry } from "../catalogue/styles";
+import { styleTraits } from "../catalogue/styleTraits";
 import {
   flooringStyles,
   flooringSubOptions,
@@ -25,13 +26,20 @@ import { renderId, scenes, showcaseOf } from "../pictures/scenes";
 
 export const catalogueRoutes = new Hono<BackendEnv>();
 
-const NO_STYLE = { id: "style_none", name: "No Style", type: "none" };
+const NO_STYLE = {
+  id: "style_none",
+  name: "No Style",
+  description: "Your own words lead the way.",
+  type: "none",
+};
 
 export const shownStyles = (c: Ask, styles: StyleEntry[]): Style[] =>
   styles.map((style) => {
     const { id, name } = style;
     const preview = renderId(showcaseOf(style), id);
-    return { id, name, type: "style", previewImage: pictureUrl(c, preview, 300) };
+    const traits = styleTraits[name];
+    const description = traits && `${traits[0]!.toUpperCase()}${traits.slice(1)}.`;
+    return { id, name, description, type: "style", previewImage: pictureUrl(c, preview, 300) };
   });
 
 const grouped = (c: Ask, styles: StyleEntry[]): StyleGroup[] =>

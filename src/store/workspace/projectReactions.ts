@@ -1,6 +1,6 @@
 // What the workspace keeps of the operations on the open project, and of the upload that makes a new one.
 import type { ActionReducerMapBuilder } from "@reduxjs/toolkit";
-import type { Collection, ProjectAnswer } from "@/core/api/projectTypes";
+import type { Collection, Project, ProjectAnswer } from "@/core/api/projectTypes";
 import { applyProjectAnswer, type AnswerUse } from "./applyProjectAnswer";
 import { clearProjectWork } from "./projectReducers";
 import { stopLoading } from "./renovationReactions";
@@ -9,7 +9,6 @@ import type { WorkspaceState } from "./workspaceState";
 
 /** Answers that bring the project and nothing else to keep. */
 const projectAnswers: [Parameters<typeof fulfilled>[0], AnswerUse][] = [
-  ["updateCollectionMaskAsyncThunk", { feed: true, maskLabels: true }],
   ["updateCollectionGuidance", { feed: true, guidance: true }],
   ["updateCollectionAsyncThunk", { feed: true }],
   ["updateCollectionStyle", { feed: true }],
@@ -26,7 +25,20 @@ export function addProjectReactions(builder: ActionReducerMapBuilder<WorkspaceSt
     });
   }
 
+  // The bubble slice changes the same project.
+  for (const type of ["bubble/updateProjectMask/fulfilled", "bubble/analyzeStyles/fulfilled"]) {
+    builder.addCase(type, (state, { payload: project }: Outcome<Project>) => {
+      applyProjectAnswer(state, { project }, {});
+    });
+  }
+
   builder
+    .addCase(
+      fulfilled("updateCollectionMaskAsyncThunk"),
+      (state, { payload, meta }: Outcome<ProjectAnswer, { keepsChosenObjects?: boolean } | undefined>) => {
+        applyProjectAnswer(state, payload, { feed: true, maskLabels: !meta.arg?.keepsChosenObjects });
+      },
+    )
     .addCase(pending("syncCollectionAsyncThunk"), ({ operation }) => {
       operation.loadingFullCollection = true;
     })

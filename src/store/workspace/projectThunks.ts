@@ -48,11 +48,15 @@ export const pollProjectJobs = createAppThunk(
   { condition: (_, { getState }) => openProjectId(getState()) !== polledProjectId },
 );
 
-export type UpdateMaskArgs = Omit<MaskUpdate, "base64UserMask"> & { mask?: string };
+export type UpdateMaskArgs = Omit<MaskUpdate, "base64UserMask"> & {
+  mask?: string;
+  /** Objects that are chosen while the answer is on its way stay chosen. */
+  keepsChosenObjects?: boolean;
+};
 
 export const updateCollectionMaskAsyncThunk = createAppThunk(
   "workspace/updateCollectionMask",
-  async ({ mask, ...update }: UpdateMaskArgs, { getState }) => {
+  async ({ mask, keepsChosenObjects: _, ...update }: UpdateMaskArgs, { getState }) => {
     const answer = await updateMask({
       collectionId: openProjectId(getState()),
       base64UserMask: mask,

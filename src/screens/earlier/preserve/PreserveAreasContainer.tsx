@@ -17,15 +17,22 @@ const hints = {
   auto: "You can also update the objects to be preserved by selecting them from the list or use the Custom Shade.",
 };
 
-export function PreserveAreasContainer({ defaultShowShadeViewer }: { defaultShowShadeViewer?: boolean }) {
+type PreserveAreasContainerProps = {
+  defaultShowShadeViewer?: boolean;
+  /** Its host is dark, and keeps the margins. */
+  isOnDark?: boolean;
+};
+
+export function PreserveAreasContainer({ defaultShowShadeViewer, isOnDark }: PreserveAreasContainerProps) {
   const preservation = useBubblePreservation();
   const { chosenIds, maskId, way } = preservation;
   const panel = usePreservePanel(preservation, defaultShowShadeViewer);
-  const isLight = Boolean(useAppSelector(selectEnableDuziza));
+  const wraps = Boolean(useAppSelector(selectEnableDuziza));
+  const isLight = wraps && !isOnDark;
   const isRendering = useAppSelector(selectBubbleLoading);
 
   return (
-    <PanelGround isLight={isLight}>
+    <PanelGround isLight={isLight} style={isOnDark && styles.bare}>
       <ShadeViewer
         {...{ preservation, hints }}
         isVisible={panel.isViewing}
@@ -53,8 +60,8 @@ export function PreserveAreasContainer({ defaultShowShadeViewer }: { defaultShow
           note={`Note: If you don't see the object you are looking for, tap "Custom Shade" to indicate precise areas for preservation.`}
         />
       )}
-      <ChipArea isLight={isLight} isDimmed={isRendering}>
-        {!isLight && <ShadePill hasShade={way === "shade"} disabled={isRendering} onPress={panel.shade} />}
+      <ChipArea wraps={wraps} isDimmed={isRendering}>
+        {!wraps && <ShadePill hasShade={way === "shade"} disabled={isRendering} onPress={panel.shade} />}
         {panel.chips.map((object) => (
           <LabelChip
             key={object.originalObject}
@@ -71,6 +78,7 @@ export function PreserveAreasContainer({ defaultShowShadeViewer }: { defaultShow
 }
 
 const styles = createStyles(({ fontFamily, textVariants, colors }) => ({
+  bare: view({ paddingHorizontal: 0, paddingVertical: 0, backgroundColor: "transparent" }),
   title: text({ ...textVariants.base, fontFamily: fontFamily.bold }),
   viewLine: view({ flex: 1 }),
   viewText: text({ fontSize: 13, lineHeight: 18, textAlign: "left" }),

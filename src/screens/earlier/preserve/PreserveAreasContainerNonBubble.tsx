@@ -39,7 +39,7 @@ export function PreserveAreasContainerNonBubble(props: { defaultShowShadeViewer?
           </Text>
         </Press>
       ) : null}
-      <ChipArea isLight={isLight} scrollingStyle={styles.column}>
+      <ChipArea wraps={isLight} scrollingStyle={styles.column}>
         <ClearAll disabled={!maskId && !chosenIds.length} onPress={panel.clearAll} />
         {panel.chips.map((object) => (
           <LabelChip

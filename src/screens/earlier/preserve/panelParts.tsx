@@ -1,5 +1,4 @@
-// What the preserve panels are put together from. `isLight` is the look of the present design, dark on white; without
-// it a panel is white on dark.
+// What the preserve panels are put together from: dark on white where `isLight`, else white on dark.
 import type { ReactNode } from "react";
 import { ScrollView, type StyleProp, View, type ViewStyle } from "react-native";
 import { Press } from "@/components/buttons/Press";
@@ -13,8 +12,10 @@ const { gray, blue, red } = uiKitTheme.colors;
 
 export const inkOf = (isLight: boolean) => ({ color: isLight ? gray[700] : "white" });
 
-export function PanelGround({ isLight, children }: { isLight: boolean; children: ReactNode }) {
-  return <View style={[styles.ground, !isLight && styles.darkGround]}>{children}</View>;
+type PanelGroundProps = { isLight: boolean; style?: StyleProp<ViewStyle>; children: ReactNode };
+
+export function PanelGround({ isLight, style, children }: PanelGroundProps) {
+  return <View style={[styles.ground, !isLight && styles.darkGround, style]}>{children}</View>;
 }
 
 type IntroductionProps = { isLight: boolean; lead: string; note: string };
@@ -42,17 +43,17 @@ export function ClearAll({ disabled, onPress }: { disabled?: boolean; onPress: (
 }
 
 type ChipAreaProps = {
-  /** Wraps into centred rows; else it scrolls sideways. */
-  isLight: boolean;
+  /** Into centred rows; else it scrolls sideways. */
+  wraps: boolean;
   isDimmed?: boolean;
   scrollingStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-export function ChipArea({ isLight, isDimmed, scrollingStyle, children }: ChipAreaProps) {
+export function ChipArea({ wraps, isDimmed, scrollingStyle, children }: ChipAreaProps) {
   return (
     <View role="group" aria-label="Objects to preserve" style={isDimmed && styles.dimmed}>
-      {isLight ? (
+      {wraps ? (
         <View style={[styles.chips, styles.wrapping]}>{children}</View>
       ) : (
         <ScrollView

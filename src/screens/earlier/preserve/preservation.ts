@@ -63,7 +63,10 @@ export function useWorkspacePreservation(): Preservation {
     way: maskId ? (chosenIds.length ? "objects" : drawn) : undefined,
     toggle: (id) => dispatch(chosenIds.includes(id) ? removeMaskLabelId(id) : addMaskLabelId(id)),
     forgetObjects: () => dispatch(clearMaskLabelIds()),
-    deleteMask: () => dispatch(updateCollectionMaskAsyncThunk(deletion)).unwrap().catch(sayMaskStays),
+    deleteMask: () =>
+      dispatch(updateCollectionMaskAsyncThunk({ ...deletion, keepsChosenObjects: true }))
+        .unwrap()
+        .catch(sayMaskStays),
     openBrush: () => navigate("MobileBrusherScreen", { isNonBubble: true }),
   };
 }

@@ -33,7 +33,7 @@ export function HorizontalStyleList({ onNewStylePress }: { onNewStylePress: () =
   );
   const { width } = useWindowDimensions();
 
-  const [activeId, setActiveId] = useState(categoryOf(styleId) ?? "custom");
+  const [activeId, setActiveId] = useState(categoryOf(styleId) ?? columns[0]?.categoryId ?? "custom");
   // A new style of the project is chosen as it arrives.
   const [known, setKnown] = useState(columns[0]?.topItem.id);
   if (known !== columns[0]?.topItem.id) {

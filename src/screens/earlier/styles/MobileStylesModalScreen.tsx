@@ -6,14 +6,13 @@ import { IconButton } from "@/components/buttons/IconButton";
 import { Press } from "@/components/buttons/Press";
 import { Row } from "@/components/layout/Row";
 import { Screen } from "@/components/layout/Screen";
-import { Thumbnail } from "@/components/pictures/thumbnail";
 import { Text } from "@/components/text/Text";
 import type { Style, StyleGroup } from "@/core/api/projectTypes";
-import { blurHash } from "@/core/constants";
 import { useAppDispatch } from "@/store/hooks";
 import { setStyleId } from "@/store/workspace/workspaceActions";
-import { createStyles, image, text, view } from "@/theme/createStyles";
+import { createStyles, text, view } from "@/theme/createStyles";
 import { uiKitTheme } from "@/theme/uiKitTheme";
+import { StylePicture } from "./StylePicture";
 import { useStyleBrowser } from "./useStyleBrowser";
 
 type MobileStylesModalScreenProps = { navigation: { isFocused: () => boolean; goBack: () => void } };
@@ -86,13 +85,9 @@ function MobileStyleCard({ style, onPress }: { style: Style; onPress: (id: strin
         <Text numberOfLines={1} style={styles.name}>
           {style.name}
         </Text>
-        <Thumbnail
-          source={style.previewImage}
-          size="mediumpreview"
-          blurhash={blurHash}
-          transition={150}
-          style={styles.picture}
-        />
+        <View style={styles.picture}>
+          <StylePicture style={style} size="mediumpreview" />
+        </View>
         {style.description ? <Text style={styles.description}>{style.description}</Text> : null}
       </Press>
     </View>
@@ -124,6 +119,6 @@ const styles = createStyles(({ spacing, borderRadius, fontFamily, textVariants }
     textAlign: "left",
     color: "white",
   }),
-  picture: image({ width: "100%", aspectRatio: 1, borderRadius: borderRadius.lg }),
+  picture: view({ overflow: "hidden", aspectRatio: 1, borderRadius: borderRadius.lg }),
   description: text({ ...textVariants.xs, padding: 10, textAlign: "left", color: "white" }),
 }));

@@ -4,13 +4,12 @@ import { useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Press } from "@/components/buttons/Press";
 import { SubOptionChip } from "@/components/fields/SubOptionChip";
-import { Thumbnail } from "@/components/pictures/thumbnail";
 import { Text } from "@/components/text/Text";
 import type { Style } from "@/core/api/projectTypes";
-import { blurHash } from "@/core/constants";
 import { useOnMount } from "@/core/useOnMount";
 import { createStyles, text, view } from "@/theme/createStyles";
 import type { CatalogueHolder } from "./styleCatalogue";
+import { StylePicture } from "./StylePicture";
 import { useStyleBrowser } from "./useStyleBrowser";
 
 /** The panel around the grid has come to rest by then. */
@@ -81,13 +80,7 @@ function StyleTile({ style, isSelected, onPress }: StyleTileProps) {
         onPress={() => onPress(style)}
         style={styles.tile}
       >
-        <Thumbnail
-          source={style.previewImage}
-          size="smallpreview"
-          blurhash={blurHash}
-          transition={150}
-          style={StyleSheet.absoluteFill}
-        />
+        <StylePicture style={style} />
         {isSelected && <View style={styles.veil} />}
         <Text numberOfLines={1} style={[styles.name, isSelected && styles.selectedName]}>
           {style.name}

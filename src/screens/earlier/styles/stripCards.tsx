@@ -4,11 +4,11 @@ import { Animations } from "@/animations/animations";
 import { AnimationView } from "@/animations/AnimationView";
 import { Press } from "@/components/buttons/Press";
 import { Icon } from "@/components/icons/Icon";
-import { Thumbnail } from "@/components/pictures/thumbnail";
 import { Text } from "@/components/text/Text";
 import type { Style } from "@/core/api/projectTypes";
-import { blurHash, isLandscape, isTablet, windowWidth } from "@/core/constants";
+import { isLandscape, isTablet, windowWidth } from "@/core/constants";
 import { createStyles, text, view } from "@/theme/createStyles";
+import { StylePicture } from "./StylePicture";
 
 export const CARD_WIDTH = windowWidth / (isTablet ? (isLandscape ? 12 : 8) : 4);
 
@@ -27,13 +27,7 @@ export function StyleCard({ style, isSelected, onPress }: StyleCardProps) {
       style={styles.cell}
     >
       <View style={styles.card}>
-        <Thumbnail
-          source={style.previewImage}
-          size="smallpreview"
-          blurhash={blurHash}
-          transition={150}
-          style={StyleSheet.absoluteFill}
-        />
+        <StylePicture style={style} />
         {isSelected && (
           <View style={styles.veil}>
             <Icon name="radio-button-on" color="white" style={styles.mark} />

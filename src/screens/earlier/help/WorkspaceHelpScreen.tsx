@@ -1,0 +1,120 @@
+// Four pictures that explain the workspace, one to a page.
+import { useRef, useState } from "react";
+import { type NativeScrollEvent, Pressable, ScrollView, useWindowDimensions, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { workspaceHelpImages as pictures } from "@/assets/workspaceHelpImages";
+import { Row } from "@/components/layout/Row";
+import { Screen } from "@/components/layout/Screen";
+import { Picture } from "@/components/pictures/Picture";
+import { Text } from "@/components/text/Text";
+import { setSurveyShown } from "@/core/device/flags";
+import { runHaptic } from "@/core/device/haptics";
+import { logger } from "@/core/logger";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { createStyles, image, text, view } from "@/theme/createStyles";
+
+const slides = [
+  { picture: pictures.styles, alt: "Choose a style, and see your own room redesigned in it" },
+  { picture: pictures.customStyle, alt: "Describe a style in your own words, or take it from a picture" },
+  { picture: pictures.preserve, alt: "Choose objects or shade an area, and a renovation leaves them alone" },
+  { picture: pictures.about, alt: "Tell us about your space: a better description gives a better result" },
+];
+
+type WorkspaceHelpScreenProps = { navigation: { isFocused: () => boolean; goBack: () => void } };
+
+export function WorkspaceHelpScreen({ navigation }: WorkspaceHelpScreenProps) {
+  const { width } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
+  const pager = useRef<ScrollView>(null);
+  const [index, setIndex] = useState(0);
+  const isLast = index === slides.length - 1;
+
+  function turnTo(page: number) {
+    setIndex(page);
+    pager.current?.scrollTo({ x: page * width });
+  }
+
+  // The page that is left is passed on the way, so only one at rest counts.
+  function follow({ contentOffset }: NativeScrollEvent) {
+    const page = contentOffset.x / width;
+    if (Math.abs(page - Math.round(page)) * width < 1) setIndex(Math.round(page));
+  }
+
+  function back() {
+    if (index > 0) turnTo(index - 1);
+    else if (navigation.isFocused()) navigation.goBack();
+  }
+
+  function next() {
+    runHaptic();
+    if (!isLast) return turnTo(index + 1);
+    if (!navigation.isFocused()) return;
+    trackEvent("onboarding_videos_completed");
+    setSurveyShown().catch((error) => logger.error("Failed to mark the help as seen", error));
+    navigation.goBack();
+  }
+
+  return (
+    <Screen edges={["bottom"]} style={styles.screen}>
+      <View style={styles.whole}>
+        <ScrollView
+          ref={pager}
+          horizontal
+          pagingEnabled
+          overScrollMode="never"
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={16}
+          onScroll={({ nativeEvent }) => follow(nativeEvent)}
+          contentContainerStyle={styles.pages}
+        >
+          {slides.map(({ picture, alt }, page) => (
+            <View key={alt} aria-hidden={page !== index} style={[styles.page, { width, paddingTop: top }]}>
+              <Picture
+                source={picture}
+                alt={alt}
+                contentFit="contain"
+                transition={150}
+                style={styles.picture}
+              />
+            </View>
+          ))}
+        </ScrollView>
+        <Row justify="space-between" style={styles.bar}>
+          <PageButton label={index === 0 ? "Close" : "Previous"} onPress={back} />
+          <PageButton label={isLast ? "Done" : "Next"} onPress={next} />
+        </Row>
+      </View>
+    </Screen>
+  );
+}
+
+function PageButton({ label, onPress }: { label: string; onPress: () => void }) {
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    >
+      <Text style={styles.label}>{label}</Text>
+    </Pressable>
+  );
+}
+
+const styles = createStyles(({ spacing, borderRadius, fontFamily, textVariants }) => ({
+  screen: view({ backgroundColor: "#CBC5BA" }),
+  whole: view({ flex: 1 }),
+  pages: view({ height: "100%" }),
+  page: view({ height: "100%", paddingBottom: spacing.xl4 }),
+  picture: image({ flex: 1 }),
+  bar: view({ position: "absolute", left: 24, right: 24, bottom: 20, pointerEvents: "box-none" }),
+  // White letters alone would hardly be seen on the page's grey.
+  button: view({
+    minWidth: 108,
+    alignItems: "center",
+    paddingVertical: 10,
+    borderRadius: borderRadius.full,
+    backgroundColor: "#4A433A",
+  }),
+  pressed: view({ opacity: 0.4 }),
+  label: text({ ...textVariants.base, fontFamily: fontFamily.bold, color: "white" }),
+}));
