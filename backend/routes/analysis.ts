@@ -1,16 +1,21 @@
 // What the service reads out of pictures and writes about them: masks, objects, captions, suggestions.
 import { randomUUID } from "node:crypto";
 import { Hono } from "hono";
-import type { LabeledObject, Style } from "@/core/api/projectTypes";
-import { interiorStyles } from "../catalogue/styles";
-import { optionalText, readForm, readJson, refuse, signedIn, type BackendEnv } from "../http";
+import type { Style } from "@/core/api/projectTypes";
+import { lookOf } from "../bubbleRender";
+import { stylesOfSide } from "../catalogue/styles";
+import { styleTraits } from "../catalogue/styleTraits";
+import { optionalText, readForm, readJson, refuse, signedIn, type Ask, type BackendEnv } from "../http";
 import { storeBytes, storeFile, storeReference } from "../pictures/incoming";
 import { fromBase64 } from "../pictures/mask";
 import { describeScene } from "../pictures/describe";
+import { detectObjects } from "../pictures/detectObjects";
 import { lineSketch } from "../pictures/sketch";
 import { pictureUrl } from "../pictures/pictureUrl";
+import { deleteMask, shadeByGuidance } from "../preservedAreas";
 import { ownProject, pictureById, projectOfBody } from "../projectAccess";
-import { changeInput, changeProject, projectAnswer, type StoredProject } from "../stores/projects";
+import { byAccount } from "../stores/accountDeletion";
+import { changeInput, changeProject, projectAnswer, sideOf, type StoredProject } from "../stores/projects";
 import { addStyleIdeas } from "../styleIdeas";
 
 export const analysisRoutes = new Hono<BackendEnv>();
@@ -24,30 +29,23 @@ analysisRoutes.post("/collection/mask", async (c) => {
   const drawn = optionalText(body.base64UserMask);
   const current_mask_object_ids = labels(body.mask_label_ids);
   if (body.deleteMask) {
-    changeInput(stored, { mask_asset: undefined, mask_source: undefined, current_mask_object_ids: [] });
+    deleteMask(stored);
   } else {
     const picture = drawn ? await storeBytes(fromBase64(drawn)) : undefined;
     const assetId = picture?.id ?? optionalText(body.mask_image_id);
     changeInput(stored, {
       ...(assetId && { mask_asset: { asset_id: assetId }, mask_source: "user" }),
-      ...(current_mask_object_ids && { current_mask_object_ids }),
+      // A drawn shade takes the place of the objects.
+      ...((assetId || current_mask_object_ids) && { current_mask_object_ids: current_mask_object_ids ?? [] }),
     });
   }
   return c.json(projectAnswer(stored));
 });
 
-const objects: Record<"interior" | "exterior", string[]> = {
-  interior: ["Wall", "Floor", "Ceiling", "Window", "Sofa", "Table", "Lamp", "Rug"],
-  exterior: ["Façade", "Roof", "Door", "Windows", "Lawn", "Path", "Sky"],
-};
-
 analysisRoutes.post("/v2/collection/fetchObjects", async (c) => {
   const stored = projectOfBody(c, await readJson(c));
-  const side = stored.project.mode.startsWith("renovateExterior") ? "exterior" : "interior";
-  const labeled_objects: LabeledObject[] = objects[side].map((name) => ({
-    originalObject: name.toLowerCase(),
-    name,
-  }));
+  const photo = await pictureById(stored.project.input.user_asset.asset_id);
+  const labeled_objects = await detectObjects(photo, sideOf(stored));
   changeProject(stored, { labeled_objects });
   changeInput(stored, { segmentation_info: { objects: labeled_objects.length } });
   return c.json(projectAnswer(stored));
@@ -62,6 +60,7 @@ analysisRoutes.post("/collection/input/guidance", async (c) => {
   };
   const current_mask_object_ids = labels(body.selectedMaskLabelIds);
   changeInput(stored, { ...(current_mask_object_ids && { current_mask_object_ids }) });
+  await shadeByGuidance(stored, stored.legacyInput.guidance ?? "");
   return c.json(projectAnswer(stored));
 });
 
@@ -94,22 +93,31 @@ analysisRoutes.post("/collection/analyzer/styles", async (c) => {
     isCustom: true,
   };
   changeProject(stored, { customStyles: [style, ...(stored.project.customStyles ?? [])] });
+  stored.ideas.set(style.id, await lookOf(stored.project, sideOf(stored), style.id));
   return c.json(projectAnswer(stored));
 });
 
 // Words
 
-const styleSuggestions = (seed = "") =>
-  interiorStyles
-    .filter((_, index) => (index + seed.length) % 3 === 0)
-    .slice(0, 5)
-    .map(({ name }) => `${name} with natural light, layered textures and one strong accent`);
+const SUGGESTIONS_AT_A_TIME = 4;
+const suggestedTo = byAccount<number>();
+
+/** Each time that an account asks, it gets the next few. */
+function styleSuggestions(c: Ask, mode: unknown) {
+  const styles = stylesOfSide(String(mode).startsWith("renovateExterior") ? "exterior" : "interior");
+  const { uid } = signedIn(c);
+  const first = suggestedTo.get(uid) ?? 0;
+  suggestedTo.set(uid, first + SUGGESTIONS_AT_A_TIME);
+  return Array.from({ length: SUGGESTIONS_AT_A_TIME }, (_, place) => {
+    const { name } = styles[(first + place) % styles.length]!;
+    return `${name} with ${styleTraits[name]}`;
+  });
+}
 
 analysisRoutes.post("/image/caption/styles", async (c) => {
-  signedIn(c);
   const body = await readJson(c);
-  const seed = optionalText(body.imageCaption) ?? optionalText(body.customGuidance);
-  return c.json({ styleSuggestions: styleSuggestions(seed) });
+  const mode = body.collectionId ? projectOfBody(c, body).project.mode : body.mode;
+  return c.json({ styleSuggestions: styleSuggestions(c, mode) });
 });
 
 analysisRoutes.post("/image/caption", async (c) => {
@@ -121,7 +129,8 @@ analysisRoutes.post("/image/caption", async (c) => {
   const picture = file instanceof File ? await storeFile(file) : await storeBytes(fromBase64(drawing!));
   return c.json({
     imageCaption: await describeScene(picture, "room"),
-    styleSuggestions: form.get("includeSuggestions") === "true" ? styleSuggestions() : undefined,
+    styleSuggestions:
+      form.get("includeSuggestions") === "true" ? styleSuggestions(c, form.get("mode")) : undefined,
   });
 });
 

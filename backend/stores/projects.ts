@@ -27,7 +27,7 @@ export type StoredProject = {
   /** What each render was asked for beside its style, by group. */
   renderChoices: Map<string, { colorToneId?: string; customStyle?: string }>;
   /** What each of the project's style ideas stands for. */
-  ideas: Map<string, { styleId: string; prompt?: string }>;
+  ideas: Map<string, { styleId?: string; prompt?: string; colour?: string }>;
 };
 
 const projects = new Map<string, StoredProject>();
@@ -84,6 +84,10 @@ export function createProject(ownerId: string, picture: StoredPicture, details: 
       formatted_width: width,
       formatted_height: height,
       current_mask_object_ids: [],
+      style_section: /kitchen|bedroom/i
+        .exec(details.input?.room_type ?? "")?.[0]
+        .toLowerCase()
+        .concat("_styles"),
       ...details.input,
     },
     outputs: [],
