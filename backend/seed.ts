@@ -1,6 +1,7 @@
 // Believable projects for accounts that should have a past.
 import { seedConsultations } from "./consultations/seedConsultations";
 import { seedForum } from "./forum/seedForum";
+import { controlLayersOf } from "./pictures/controlLayers";
 import { findPicture, storePicture } from "./pictures/pictureStore";
 import { SCENE_SIZE } from "./pictures/sceneLibrary";
 import { renderId, scenes, stylesOf } from "./pictures/scenes";
@@ -51,6 +52,14 @@ export async function seedProjects(uid: string, count: number, outputsEach?: num
         },
       ),
     );
+  }
+}
+
+/** Gives each project the control layers that the service used to extract. */
+export async function seedControlLayers(uid: string) {
+  for (const stored of storedProjectsOf(uid)) {
+    const photo = await findPicture(stored.project.input.user_asset.asset_id);
+    if (photo) stored.legacyInput = { ...stored.legacyInput, ...(await controlLayersOf(photo)) };
   }
 }
 

@@ -41,6 +41,11 @@ def spot(time):
     return Image.blend(circled(before, after, SOFA, time), before, eased(time, 4.2, 0.6))
 
 
+def staging():
+    rooms = tour(looks("dining-room", "empty modern empty scandinavian empty"), 1, 1)
+    video(f"{LIBRARY}/videos/staging.mp4", lambda time: framed(rooms(time), (768, 480)), 8, 27)
+
+
 def tool_intros():
     bedroom, plan = still("bedroom/modern"), still("floor-plan/flat")
     for tool, pictures in {
@@ -86,12 +91,13 @@ def lessons():
            "Photograph the whole front", "Try new cladding", "Change the roof and the planting", "Compare before you build")
 
 
-for folder in ("tool-intros", "lessons"):
+for folder in ("tool-intros", "lessons", "videos"):
     os.makedirs(os.path.join(LIBRARY, folder), exist_ok=True)
 app_intro()
 upscaler("clarityUpscaler", "living-room/bohemian", (800, 800))
 upscaler("creativeUpscaler2", "kitchen/art-deco", (960, 540))
 video(f"{VIDEOS}/spot.mov", lambda time: framed(spot(time), (720, 720)), 5)
+staging()
 tool_intros()
 lessons()
 pencilled(still("bedroom/modern")).save(os.path.join(ROOT, "src/assets/icons/sketch.jpg"), quality=72)

@@ -5,8 +5,9 @@ import type { VirtualStagingProject } from "@/core/api/sessionTypes";
 import type { StagedRoom, StageRequest } from "@/core/api/virtualStagingApi";
 import { wait } from "../faultGate";
 import { optionalText, readForm, readJson, refuse, signedIn, type BackendEnv } from "../http";
-import { storeFile } from "../pictures/incoming";
+import { storeFile, storeReference } from "../pictures/incoming";
 import { storePicture } from "../pictures/pictureStore";
+import { exampleLayoutOf } from "../pictures/regions/photo";
 import { stageRoom, STAGING_ROOM_TYPES, STAGING_STYLES } from "../pictures/tools/stage";
 import { pictureById } from "../projectAccess";
 import { jobMsOf } from "../renderJobs";
@@ -41,6 +42,15 @@ stagingRoutes.post("/virtual-staging/project", async (c) => {
   };
   stagings.set(account.uid, [{ project, asked: [] }, ...stagingsOf(account.uid)]);
   return c.json(project);
+});
+
+// Staging is suggested for a room without furniture, which only the example rooms can be known to be.
+stagingRoutes.post("/project/smart_suggestion", async (c) => {
+  signedIn(c);
+  const imageUri =
+    optionalText((await readJson(c)).imageUri) ?? refuse(400, "There is no picture to look at");
+  const layout = await exampleLayoutOf(await storeReference(imageUri));
+  return c.json({ virtual_staging: layout?.example?.look.name === "empty" });
 });
 
 stagingRoutes.post("/virtual-staging/stage", async (c) => {

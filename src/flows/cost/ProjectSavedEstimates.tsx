@@ -26,7 +26,8 @@ import { Colors } from "@/theme/tokenColors";
 import { SavedEstimateCard } from "./SavedEstimateCard";
 import { useSavedEstimates } from "./useSavedEstimates";
 
-export function ProjectSavedEstimates() {
+/** `isClosedByHost` is for a host whose own header holds the close button. */
+export function ProjectSavedEstimates({ isClosedByHost = false }) {
   const dispatch = useAppDispatch();
   const projectId = useAppSelector(selectWorkspaceProjectCollectionId);
   const { estimates, ...load } = useSavedEstimates(projectId);
@@ -67,7 +68,7 @@ export function ProjectSavedEstimates() {
             </Text>
             <Text style={styles.count}>{counted(estimates.length, "saved estimate")}</Text>
           </View>
-          <IconButton icon="x" label="Close" size={32} iconSize={24} onPress={close} />
+          {!isClosedByHost && <IconButton icon="x" label="Close" size={32} iconSize={24} onPress={close} />}
         </Row>
         {estimates.length > 0 ? (
           <CardGrid

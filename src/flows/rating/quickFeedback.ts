@@ -9,16 +9,28 @@ export type Feeling = "like" | "neutral" | "dislike";
 
 type QuickFeedback = { type: Feeling; dontShowAgain: boolean } | { type: "custom"; text: string };
 
-const send = (feedback: QuickFeedback) =>
+/** What a workspace adds to each type of record. */
+type Extras = (type: QuickFeedback["type"]) => object;
+
+const send = (feedback: QuickFeedback, extras?: Extras) =>
   void service
-    .post("analytics/quickfeedback/renovation", { ...feedback, source: "renovation" })
+    .post("analytics/quickfeedback/renovation", {
+      ...feedback,
+      source: "renovation",
+      ...extras?.(feedback.type),
+    })
     .catch(() => undefined);
 
 /** `promptDelay` lets the question's own window close before the next one opens. */
-export function answerQuickFeedback(type: Feeling, dontShowAgain: boolean, promptDelay: number) {
-  send({ type, dontShowAgain });
+export function answerQuickFeedback(
+  type: Feeling,
+  dontShowAgain: boolean,
+  promptDelay: number,
+  extras?: Extras,
+) {
+  send({ type, dontShowAgain }, extras);
   if (type === "like") askForReview();
-  else setTimeout(askWhatToImprove, promptDelay);
+  else setTimeout(() => askWhatToImprove(extras), promptDelay);
   void setSkipRenovationFeedback().catch(() => undefined);
 }
 
@@ -27,13 +39,13 @@ const askForReview = () =>
     .then(() => trackEvent("app_review_requested"))
     .catch(() => undefined);
 
-const askWhatToImprove = () =>
+const askWhatToImprove = (extras?: Extras) =>
   showDialog({
     title: "What can we do better?",
     message: "Please let us know how we can improve.",
     input: {},
     buttons: [
       { text: "Cancel", style: "cancel" },
-      { text: "Submit", onPress: (text) => text && send({ type: "custom", text }) },
+      { text: "Submit", onPress: (text) => text && send({ type: "custom", text }, extras) },
     ],
   });

@@ -21,7 +21,12 @@ export type SheetPresence = {
 };
 
 type BareSheetProps = SheetPresence &
-  Omit<BottomSheetModalProps, "onDismiss" | "children"> & { backgroundColor?: string; children: ReactNode };
+  Omit<BottomSheetModalProps, "onDismiss" | "children"> & {
+    backgroundColor?: string;
+    /** Another screen lies above it, which the back action is then meant for. */
+    isCovered?: boolean;
+    children: ReactNode;
+  };
 
 /** In a wider window the sheet stands in the middle. */
 const MAX_WIDTH = 640;
@@ -32,6 +37,7 @@ export function BareSheet({
   onClosed,
   dismissible = true,
   backgroundColor,
+  isCovered = false,
   children,
   ...modalProps
 }: BareSheetProps) {
@@ -51,7 +57,7 @@ export function BareSheet({
     };
   }, [visible]);
 
-  useDismissKey(visible, () => dismissible && onClose());
+  useDismissKey(visible && !isCovered, () => dismissible && onClose());
 
   return (
     <BottomSheetModal

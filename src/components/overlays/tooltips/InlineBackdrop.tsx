@@ -8,6 +8,7 @@ import type { AnchorHighlight, TooltipConfig } from "./tooltipConfig";
 type InlineBackdropProps = {
   anchor: Anchor;
   highlight: AnchorHighlight;
+  color?: string;
   visible: boolean;
   config: TooltipConfig;
   onPress?: () => void;
@@ -15,7 +16,7 @@ type InlineBackdropProps = {
 
 const MASK = "tooltip-inline-backdrop-mask";
 
-export function InlineBackdrop({ anchor, highlight, visible, config, onPress }: InlineBackdropProps) {
+export function InlineBackdrop({ anchor, highlight, color, visible, config, onPress }: InlineBackdropProps) {
   const { width, height } = useWindowDimensions();
   const { padding, borderRadius } = highlight;
   const left = Math.max(0, anchor.pageX - padding);
@@ -44,7 +45,7 @@ export function InlineBackdrop({ anchor, highlight, visible, config, onPress }: 
               <Rect {...hole} rx={radius} ry={radius} fill="black" />
             </Mask>
           </Defs>
-          <Rect width={width} height={height} fill="rgba(0, 0, 0, 0.45)" mask={`url(#${MASK})`} />
+          <Rect width={width} height={height} fill={color ?? "rgba(0, 0, 0, 0.45)"} mask={`url(#${MASK})`} />
         </Svg>
       </AnimatedBackdrop>
       {around.map((area, index) => (

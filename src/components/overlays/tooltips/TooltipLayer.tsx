@@ -23,7 +23,7 @@ export function TooltipLayer({ tooltip, visible, config, onDismiss }: TooltipLay
   const [latest, setPlaced] = useState<Placed | null>(null);
   // A place counts only for the request it was measured for.
   const placed = latest?.tooltip === tooltip ? latest : null;
-  const { renderInModal, withBackdrop, closeOnBackdropPress } = tooltip;
+  const { renderInModal, withBackdrop, backdropColor, closeOnBackdropPress } = tooltip;
 
   const measured = ({ nativeEvent }: LayoutChangeEvent) => {
     const { width, height } = nativeEvent.layout;
@@ -45,13 +45,16 @@ export function TooltipLayer({ tooltip, visible, config, onDismiss }: TooltipLay
           onPress={onDismiss}
           style={StyleSheet.absoluteFill}
         >
-          {withBackdrop && <AnimatedBackdrop visible={visible} config={config} color="rgba(0,0,0,0.25)" />}
+          {withBackdrop && (
+            <AnimatedBackdrop visible={visible} config={config} color={backdropColor ?? "rgba(0,0,0,0.25)"} />
+          )}
         </Pressable>
       )}
       {!renderInModal && withBackdrop && (
         <InlineBackdrop
           anchor={tooltip.anchor}
           highlight={tooltip.anchorHighlight}
+          color={backdropColor}
           visible={visible}
           config={config}
           onPress={closeOnBackdropPress ? onDismiss : undefined}

@@ -55,6 +55,7 @@ export type TooltipShowRequest = {
   /** In a window of its own, or else inside the provider's container. */
   renderInModal: boolean;
   withBackdrop: boolean;
+  backdropColor?: string;
   closeOnBackdropPress: boolean;
   accessibilityLabel?: string;
   onShow?: () => void;

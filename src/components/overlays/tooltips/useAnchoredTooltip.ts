@@ -24,6 +24,7 @@ export type TooltipOptions = {
   /** In a window of its own; true by default. */
   renderInModal?: boolean;
   withBackdrop?: boolean;
+  backdropColor?: string;
   closeOnBackdropPress?: boolean;
   accessibilityLabel?: string;
   onShow?: () => void;

@@ -13,11 +13,16 @@ import {
 import { setWorkspaceCustomInputValue } from "@/store/workspace/workspaceActions";
 import { selectWorkspaceCustomInputValue } from "@/store/workspace/workspaceOptionSelectors";
 
-const LETTERS_A_STEP = 5;
+type Typing = {
+  lettersAStep?: number;
+  stepMs?: number;
+  /** What the field holds while the answer is awaited. */
+  blank?: string;
+};
 
 export const sleep = (ms = 30) => pause(ms);
 
-export function useAskAi() {
+export function useAskAi({ lettersAStep = 5, stepMs, blank = " " }: Typing = {}) {
   const { dispatch, getState } = useAppStore();
   const [isAsking, setIsAsking] = useState(false);
   /** The answer that is being typed out. */
@@ -37,11 +42,11 @@ export function useAskAi() {
 
     async function simulateTyping(answer: string) {
       typing.current = answer;
-      for (let typed = 0; typed < answer.length; typed += LETTERS_A_STEP) {
+      for (let typed = 0; typed < answer.length; typed += lettersAStep) {
         runHaptic("light");
-        await sleep();
+        await sleep(stepMs);
         if (!ownsField()) break;
-        write(answer.slice(0, typed + LETTERS_A_STEP));
+        write(answer.slice(0, typed + lettersAStep));
       }
       typing.current = undefined;
     }
@@ -49,7 +54,7 @@ export function useAskAi() {
     animateNextLayout();
     isBusy.current = true;
     setIsAsking(true);
-    write(" ");
+    write(blank);
     const answer = await completeGuidance({
       project_id: projectId,
       image_description: selectWorkspaceImageAnalyzerDescription(getState()),

@@ -6,7 +6,7 @@ import { selectAppMetadata } from "@/store/session/remoteConfigSelectors";
 import { selectWorkspaceTellOlvoInputText } from "@/store/workspace/screenSelectors";
 import { setTellOlvoInputText, setWorkspaceActiveSmartPopup } from "@/store/workspace/workspaceActions";
 
-const popupSkipped = mark("skippedZedeVivavuPopup");
+export const popupSkipped = mark("skippedZedeVivavuPopup");
 const spotWords = ["add", "replace", "change"];
 
 /** What the user asks for, and the popup that offers the area tool to whoever wants a single thing changed. */

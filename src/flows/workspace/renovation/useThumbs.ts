@@ -16,13 +16,14 @@ export type ImageFeedback = { feedbackType: "like" | "dislike"; imageId: string;
 
 const events = { like: "thumbs_up_feedback", dislike: "thumbs_down_feedback" };
 
-export function useThumbs() {
+/** Rates the shown result, unless another picture is named. */
+export function useThumbs(ratedImageId?: string) {
   const { getState } = useAppStore();
 
-  /** Reports the rating of the shown result. Nobody waits for the answer. */
+  /** Nobody waits for the answer. */
   const sendRating = (feedbackType: ImageFeedback["feedbackType"]) => {
     const state = getState();
-    const imageId = selectWorkspaceRenovationGridOutput(state);
+    const imageId = ratedImageId ?? selectWorkspaceRenovationGridOutput(state);
     if (!imageId) return;
     trackEvent(events[feedbackType], {
       imageId,

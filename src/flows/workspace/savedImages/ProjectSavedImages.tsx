@@ -29,7 +29,8 @@ import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { TabButton } from "./TabButton";
 
-export function ProjectSavedImages() {
+/** `isClosedByHost` is for a host whose own header holds the close button. */
+export function ProjectSavedImages({ isClosedByHost = false }) {
   const dispatch = useAppDispatch();
   const saved = useAppSelector(selectWorkspaceSavedOutputs);
   const others = useAppSelector(selectWorkspaceNotSavedOutputs);
@@ -49,7 +50,9 @@ export function ProjectSavedImages() {
   return (
     <WorkspaceLayer name="images" label="Project Iterations" onClose={close} style={styles.layer}>
       <Screen edges={["top"]}>
-        <IconButton icon="x" label="Close" size={32} iconSize={24} onPress={close} style={styles.close} />
+        {!isClosedByHost && (
+          <IconButton icon="x" label="Close" size={32} iconSize={24} onPress={close} style={styles.close} />
+        )}
         <Row gap={8} style={styles.header}>
           <Text role="heading" aria-level={1} numberOfLines={1} style={styles.title}>
             Project Iterations

@@ -21,7 +21,7 @@ import { CanvasPicture } from "./CanvasPicture";
 import { pictureTexts } from "./pictureTexts";
 import { SelectionOverlay } from "./SelectionOverlay";
 import { useCanvasZoom } from "./useCanvasZoom";
-import { useScreenshotEvent } from "./useScreenshotEvent";
+import { useScreenshotEvent } from "@/flows/workspace/useScreenshotEvent";
 
 type DisplayImageSectionProps = Omit<SelectionToolsProps, "imageDimensions" | "loading"> & {
   /** A confirmed area is held, and stays drawn. */

@@ -1,0 +1,92 @@
+// The result area: the renders that wait to be confirmed, or else the chosen one, or else the project's own picture.
+import { useEffect, useState } from "react";
+import { useWindowDimensions, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { isLandscape, isTablet } from "@/core/constants";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { selectIsSelectionViewActive } from "@/flows/workspace/renovation/renovationSelectors";
+import { RenovationLevelToggle } from "@/screens/earlier/levels/RenovationLevelToggle";
+import { useAppSelector } from "@/store/hooks";
+import { selectEnableRenovationLevels } from "@/store/session/remoteConfigSelectors";
+import {
+  selectInputImageId,
+  selectTempOutputsToConfirm,
+  selectWorkspaceImageRatio,
+  selectWorkspaceRenovationGridOutput,
+} from "@/store/workspace/projectSelectors";
+import { selectWorkspaceSubView, selectWorkspaceView } from "@/store/workspace/screenSelectors";
+import { createStyles, view } from "@/theme/createStyles";
+import { SmartPopUpManager } from "../popUps/SmartPopUpManager";
+import { BeforeButton } from "./BeforeButton";
+import { FullQualityBanner } from "./FullQualityBanner";
+import { imageAreaSize } from "./imageAreaSize";
+import { RenderDots } from "./RenderDots";
+import { RendersPager } from "./RendersPager";
+import { ResultPicture } from "./ResultPicture";
+import { UndoRedoPill } from "./UndoRedoPill";
+
+/** What must fit under the picture: the dots, and while renders wait the banner too. */
+const ROOM_BELOW = { dots: 28, banner: 110 };
+const SMALLEST_HEIGHT = 120;
+
+export function WorkspaceRenovationGrid() {
+  const currentOutput = useAppSelector(selectWorkspaceRenovationGridOutput);
+  const inputImageId = useAppSelector(selectInputImageId);
+  const hasWaiting = useAppSelector((state) => selectTempOutputsToConfirm(state).length > 0);
+  const isChoosing = useAppSelector(selectIsSelectionViewActive);
+  const isPreserving = useAppSelector(selectWorkspaceSubView) === "preserve";
+  const hasLevels = useAppSelector(selectEnableRenovationLevels);
+  const ratio = useAppSelector(selectWorkspaceImageRatio);
+  const workspaceView = useAppSelector(selectWorkspaceView);
+  const [isComparing, setIsComparing] = useState(false);
+  const [columnHeight, setColumnHeight] = useState(Infinity);
+
+  useEffect(() => trackEvent("workspace_view", { view: workspaceView }), [workspaceView]);
+
+  const marginTop = useSafeAreaInsets().top + (ratio >= 1 ? 60 : 30);
+  const room = columnHeight - marginTop - ROOM_BELOW[hasWaiting ? "banner" : "dots"];
+  const device = { windowWidth: useWindowDimensions().width, isTablet, isLandscape };
+  const size = imageAreaSize(ratio, device, Math.max(room, SMALLEST_HEIGHT));
+  const showsInput = isComparing || !currentOutput || isPreserving;
+
+  return (
+    <>
+      <SmartPopUpManager />
+      <View
+        // A browser gives a covered screen no height.
+        onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && setColumnHeight(layout.height)}
+        style={styles.column}
+      >
+        <View style={[size, { marginTop }]}>
+          {hasWaiting ? (
+            <RendersPager key={size.width} size={size} />
+          ) : (
+            currentOutput && (
+              <ResultPicture
+                source={currentOutput}
+                size="original"
+                alt="Current render"
+                style={isPreserving && styles.unseen}
+              />
+            )
+          )}
+          <View aria-hidden={!showsInput} style={[styles.input, !showsInput && styles.unseen]}>
+            <ResultPicture source={inputImageId} alt="Original image" />
+          </View>
+          {hasLevels && !isChoosing && <RenovationLevelToggle />}
+          {currentOutput && <BeforeButton isComparing={isComparing} setIsComparing={setIsComparing} />}
+        </View>
+        <RenderDots />
+        {hasWaiting && <FullQualityBanner />}
+        {!isChoosing && !isPreserving && <UndoRedoPill />}
+      </View>
+    </>
+  );
+}
+
+const styles = createStyles(() => ({
+  column: view({ flex: 1, alignItems: "center", backgroundColor: "#F4F6F6" }),
+  // It stays loaded, so that comparing shows it within the frame.
+  input: view({ position: "absolute", inset: 0, pointerEvents: "none" }),
+  unseen: { opacity: 0 },
+}));
