@@ -29,7 +29,7 @@ configurationRoutes.get("/remote-config/values", (c) => {
     enabled: true,
     toolId: "transform",
     title: "Zede Vivavu",
-    subTitle: "Circle one thing, and change only that",
+    subTitle: "Change just what you circle",
     assetUrl: videoUrl(c, "change-one-area"),
   };
   return c.json({ values: { ...flags, homeIntroModal: JSON.stringify(intro) } });

@@ -38,7 +38,7 @@ startUpRoutes.get("/assets", (c) => {
       showEveryone: true,
       version: 1,
       title: "Help us choose the next tool",
-      description: "Tap to tell us what you miss when you plan a room.",
+      description: "Tap to tell us what you are missing.",
       promptTitle: "What should we build next?",
       promptDescription: "A sentence is plenty.",
     },

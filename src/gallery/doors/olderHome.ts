@@ -10,7 +10,7 @@ const showHome = () => showOnStage(lazyComponent(load, "MobileHomeScreen"));
 const chatBanner = {
   showEveryone: true,
   title: "Not sure where to start?",
-  description: "Tell Olvo about your room and get a few ideas to try.",
+  description: "Tell Divezoz about your room and get a few ideas to try.",
   action: "navigate_to_copilot",
 };
 

@@ -90,7 +90,11 @@ export function StoryView({ item: { content_id, content }, group_id, setInteract
         />
       </View>
       <View style={[styles.foot, { paddingBottom: bottom + 16 }]}>
-        <LinearGradient colors={["transparent", "rgba(0, 0, 0, 0.7)"]} style={styles.shade} />
+        <LinearGradient
+          colors={["transparent", "rgba(0, 0, 0, 0.65)"]}
+          locations={[0, 0.3]}
+          style={styles.shade}
+        />
         <AnimatedPresence visible={!showBefore} {...fading}>
           <Pressable role="button" {...suspending} onPress={expand} style={styles.caption}>
             <Text style={styles.style}>{content.style}</Text>
@@ -144,7 +148,7 @@ const styles = createStyles(({ spacing, fontFamily, textVariants }) => ({
   foot: view({
     marginTop: "auto",
     gap: spacing.base,
-    paddingTop: spacing.xl4,
+    paddingTop: spacing.xl5,
     paddingHorizontal: spacing.xl,
     pointerEvents: "box-none",
   }),
@@ -160,6 +164,6 @@ const styles = createStyles(({ spacing, fontFamily, textVariants }) => ({
   dimmed: image({ opacity: 0.5 }),
   label: text({ fontSize: 11, lineHeight: 14, fontFamily: fontFamily.medium, color: "white" }),
   hint: view({ flexDirection: "row", alignItems: "center", gap: spacing.xs }),
-  hand: view({ width: 48, height: 48, transform: [{ rotate: "135deg" }] }),
+  hand: view({ width: 48, height: 48, transform: [{ rotate: "-135deg" }] }),
   heart: view({ marginLeft: "auto" }),
 }));
