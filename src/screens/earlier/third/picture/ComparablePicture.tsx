@@ -10,7 +10,6 @@ import Animated, {
   withTiming,
 } from "react-native-reanimated";
 import { Icon } from "@/components/icons/Icon";
-import { BlurView } from "@/components/layout/BlurView";
 import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
 import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
@@ -51,7 +50,7 @@ export function ComparablePicture({ size }: { size: Size }) {
         {/* Both stay loaded, so that the comparison shows at once. */}
         <Picture source={inputUrl} transition={150} style={StyleSheet.absoluteFill} />
         {output && (
-          <View style={[StyleSheet.absoluteFill, isComparing && styles.hidden]}>
+          <View style={[styles.result, isComparing && styles.hidden]}>
             <Picture
               source={output.imageId}
               size={output.upscaled ? "original" : "public"}
@@ -62,7 +61,10 @@ export function ComparablePicture({ size }: { size: Size }) {
         )}
       </Pressable>
       <AnimatedPresence visible={isRendering} initial={{ opacity: 0 }} style={styles.cover}>
-        <BreathingBlur isBreathing={isRendering} />
+        <BreathingBlur
+          source={output && !isComparing ? output.imageId : inputUrl}
+          isBreathing={isRendering}
+        />
       </AnimatedPresence>
       {output && (
         <Pressable
@@ -89,7 +91,8 @@ export function ComparablePicture({ size }: { size: Size }) {
   );
 }
 
-function BreathingBlur({ isBreathing }: { isBreathing: boolean }) {
+/** A blurred copy of the picture: a view that blurs what lies behind it stops doing so once its parent fades. */
+function BreathingBlur({ source, isBreathing }: { source: string | undefined; isBreathing: boolean }) {
   const opacity = useSharedValue(1);
   useEffect(() => {
     opacity.set(isBreathing ? withRepeat(withTiming(0.3, { duration: 1000 }), -1, true) : 1);
@@ -98,14 +101,16 @@ function BreathingBlur({ isBreathing }: { isBreathing: boolean }) {
   const breath = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   return (
     <Animated.View style={[StyleSheet.absoluteFill, breath]}>
-      <BlurView intensity={35} />
+      <Picture source={source} placeholder={null} blurRadius={10} style={StyleSheet.absoluteFill} />
     </Animated.View>
   );
 }
 
 const styles = createStyles(({ spacing }) => ({
+  // Opaque, or the original would shine through while a result fades in.
+  result: view({ ...StyleSheet.absoluteFill, backgroundColor: "white" }),
   hidden: view({ opacity: 0 }),
-  cover: view({ ...StyleSheet.absoluteFill, pointerEvents: "none" }),
+  cover: view({ ...StyleSheet.absoluteFill, overflow: "hidden", pointerEvents: "none" }),
   badge: view({ position: "absolute", right: 0, bottom: 0, maxWidth: "100%" }),
   faint: view({ opacity: 0.4 }),
   shade: view({
