@@ -1,5 +1,5 @@
 // The screens of the root stack, group by group. A row without options takes the stack's defaults: a card without a
-// header on white. Replace a row's `unbuiltScreen` by `lazyComponent` when its feature is built.
+// header on white.
 import type { NativeStackNavigationOptions } from "@react-navigation/native-stack";
 import type { ComponentType } from "react";
 import { lazyComponent } from "@/components/loaders/lazyComponent";
@@ -8,7 +8,6 @@ import { galleryRoutes } from "@/gallery";
 import { loadSettings } from "../settingsOverlays";
 import { BottomTabNavigator } from "./BottomTabNavigator";
 import { StepsNavigator } from "./StepsNavigator";
-import { unbuiltScreen } from "./unbuiltScreen";
 
 const AssetsScreen = lazyComponent(() => import("@/screens/creation/chooser/AssetsScreen"), "AssetsScreen");
 
@@ -66,7 +65,14 @@ export const workspaceScreens: ScreenEntry[] = [
     options: modal,
     initialParams: { modal: true },
   },
-  { name: "BubbleHistoryScreen", component: unbuiltScreen("BubbleHistoryScreen"), options: modal },
+  {
+    name: "BubbleHistoryScreen",
+    component: lazyComponent(
+      () => import("@/screens/earlier/bubble/BubbleHistoryScreen"),
+      "BubbleHistoryScreen",
+    ),
+    options: modal,
+  },
   {
     name: "CostOverviewScreen",
     component: lazyComponent(() => import("@/screens/cost/CostOverview"), "CostOverview"),

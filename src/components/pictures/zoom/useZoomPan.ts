@@ -51,6 +51,10 @@ export type ZoomOptions = {
   /** The scale it opens at and `reset` returns to; `rules.min` when left out. */
   restScale?: number;
   enabled?: boolean;
+  /** False leaves drags to whatever holds the frame. */
+  pans?: boolean;
+  /** Told how far down, or up, content that is not zoomed was let go. */
+  onSlackEnd?: (y: number) => void;
   /** Told the scale at which a pinch was let go, before it springs anywhere. */
   onPinchEnd?: (scale: number) => void;
 };
@@ -67,6 +71,8 @@ export function useZoomPan({
   content,
   restScale = rules.min,
   enabled = true,
+  pans = true,
+  onSlackEnd,
   onPinchEnd,
 }: ZoomOptions) {
   const view = useRef<View>(null);
@@ -155,7 +161,7 @@ export function useZoomPan({
     });
 
   const pan = Gesture.Pan()
-    .enabled(enabled)
+    .enabled(enabled && pans)
     .minPointers(rules.pan === "twoFingers" ? 2 : 1)
     .averageTouches(true)
     .onStart(() => wanted.set({ x: x.get(), y: y.get() }))
@@ -181,6 +187,7 @@ export function useZoomPan({
     })
     .onEnd(({ velocityX, velocityY }) => {
       if (pinched.get()) return;
+      if (onSlackEnd && !isZoomed()) scheduleOnRN(onSlackEnd, y.get());
       // Right after a pinch the scale may still be on its way back to `max`.
       if (!rules.glide || !isZoomed() || scale.get() > rules.max) return settle();
       const limit = limitAt(scale.get());

@@ -11,14 +11,22 @@ type PillDrag = {
   translateX: SharedValue<number>;
   prevActiveTranslateX: SharedValue<number>;
   updateLvlId: (levelId: string) => void;
+  /** For a track with levels of its own. */
+  ids?: string[];
 };
 
 /**
  * Drags the pill along the track; let go, it settles in the nearest slot and chooses that level. The worklet compiler
  * knows a hook of this name: write its argument without a spread and without a function of the caller's own.
  */
-export function usePanGesture({ parentLayout, translateX, prevActiveTranslateX, updateLvlId }: PillDrag) {
-  const slot = parentLayout.width / levelIds.length;
+export function usePanGesture({
+  parentLayout,
+  translateX,
+  prevActiveTranslateX,
+  updateLvlId,
+  ids = levelIds,
+}: PillDrag) {
+  const slot = parentLayout.width / ids.length;
   const last = parentLayout.width - slot;
   return Gesture.Pan()
     .enabled(slot > 0)
@@ -31,7 +39,7 @@ export function usePanGesture({ parentLayout, translateX, prevActiveTranslateX, 
     .onEnd(() => {
       const index = Math.round(translateX.get() / slot);
       translateX.set(withTiming(slot * index, pillMove));
-      const levelId = levelIds[index];
+      const levelId = ids[index];
       if (levelId) scheduleOnRN(updateLvlId, levelId);
     });
 }

@@ -1,5 +1,4 @@
 import { Text } from "@/components/text/Text";
-import type { renovationLevels } from "@/core/renovationLevels";
 import { useAppSelector } from "@/store/hooks";
 import { selectIsExteriorRenovation } from "@/store/workspace/workspaceOptionSelectors";
 import { createStyles, text } from "@/theme/createStyles";
@@ -8,8 +7,14 @@ export const spectrumTitle = "Renovation Spectrum";
 export const spectrumText =
   "The Renovation Spectrum is a range of renovation levels that you can choose from. Each level represents how much you want to change and renovate your space.";
 
+export type DescribedLevel = {
+  id: string;
+  name: string;
+  descriptions: Record<"interior" | "exterior", string>;
+};
+
 /** A level's name and what it does, worded for the open project's kind. */
-export function LevelDescription({ level }: { level: (typeof renovationLevels)[number] }) {
+export function LevelDescription({ level }: { level: DescribedLevel }) {
   const isExterior = useAppSelector(selectIsExteriorRenovation);
   return (
     <Text style={styles.line}>

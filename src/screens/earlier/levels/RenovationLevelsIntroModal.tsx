@@ -7,10 +7,12 @@ import { OverlayWindow } from "@/components/overlays/OverlayWindow";
 import { Text } from "@/components/text/Text";
 import { renovationLevels } from "@/core/renovationLevels";
 import { createStyles, text, view } from "@/theme/createStyles";
-import { LevelDescription, spectrumText, spectrumTitle } from "./LevelDescription";
+import { type DescribedLevel, LevelDescription, spectrumText, spectrumTitle } from "./LevelDescription";
+
+type IntroProps = { onClose: () => void; levels?: readonly DescribedLevel[] };
 
 /** Explains every level. It shows for as long as it is mounted. */
-export function RenovationLevelsIntroModal({ onClose }: { onClose: () => void }) {
+export function RenovationLevelsIntroModal({ onClose, levels = renovationLevels }: IntroProps) {
   const close = () => onClose();
   return (
     <OverlayWindow visible onRequestClose={close} onPressOutside={close} backdropColor="rgba(0,0,0,0.8)">
@@ -24,7 +26,7 @@ export function RenovationLevelsIntroModal({ onClose }: { onClose: () => void })
           </Row>
           <ScrollView bounces={false} style={styles.scroll} contentContainerStyle={styles.lines}>
             <Text style={styles.intro}>{spectrumText}</Text>
-            {renovationLevels.map((level) => (
+            {levels.map((level) => (
               <LevelDescription key={level.id} level={level} />
             ))}
           </ScrollView>

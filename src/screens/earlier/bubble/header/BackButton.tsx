@@ -1,0 +1,66 @@
+import { useState } from "react";
+import { View } from "react-native";
+import { Press } from "@/components/buttons/Press";
+import { FeedbackModal } from "@/components/feedback/FeedbackModal";
+import { Icon } from "@/components/icons/Icon";
+import { goBack } from "@/core/navigation";
+import { confirmLeavingRender, offerSignUpBeforeLeaving } from "@/flows/workspace/leaveGuard";
+import { selectBubbleLoading, selectProjectOutputs } from "@/store/bubble/bubbleSelectors";
+import { useAppDispatch, useAppStore } from "@/store/hooks";
+import { selectEnableLoginSheet } from "@/store/session/remoteConfigSelectors";
+import { selectIsLoggedIn } from "@/store/session/sessionSelectors";
+import { setShowLoginSheet } from "@/store/session/sessionSlice";
+import { colors } from "@/theme/colors";
+import { createStyles, view } from "@/theme/createStyles";
+import { useSettingsHelper, useVisitFeedback } from "./visitPrompts";
+
+/** The way out, and the prompts of one visit. Among the results only the prompts show. */
+export function BackButton({ hideBubbleView }: { hideBubbleView: boolean }) {
+  const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
+  const countOutputs = () => selectProjectOutputs(getState()).length;
+  const [firstCount] = useState(countOutputs);
+  const feedback = useVisitFeedback(firstCount);
+  useSettingsHelper(firstCount);
+
+  function onPress() {
+    const state = getState();
+    if (selectBubbleLoading(state)) confirmLeavingRender(goBack);
+    else if (selectIsLoggedIn(state)) goBack();
+    else if (selectEnableLoginSheet(state)) dispatch(setShowLoginSheet(true));
+    else
+      offerSignUpBeforeLeaving(goBack, () => ({
+        from: "Workspace",
+        isRenovated: countOutputs() > firstCount,
+      }));
+  }
+
+  return (
+    <>
+      {!hideBubbleView && (
+        <Press accessibilityLabel="Back" onPress={onPress} style={styles.area}>
+          <View style={styles.pill}>
+            <Icon name="chevron-left" size={20} />
+          </View>
+        </Press>
+      )}
+      <FeedbackModal
+        {...feedback}
+        title="Did you like it?"
+        description="How was your experience using the tool?"
+      />
+    </>
+  );
+}
+
+const styles = createStyles(({ borderRadius }) => ({
+  area: view({ width: "50%", alignSelf: "stretch", justifyContent: "center" }),
+  pill: view({
+    width: 44,
+    height: 32,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: borderRadius.full,
+    backgroundColor: colors.gray100,
+  }),
+}));
