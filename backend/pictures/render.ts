@@ -5,6 +5,7 @@ import { findMaterial } from "../catalogue/materials";
 import { exteriorColorTones, interiorColorTones } from "../catalogue/colorTones";
 import { interiorStyles, stylesOfSide, type StyleEntry } from "../catalogue/styles";
 import { gradePicture } from "./grade";
+import { makeRoom } from "./makeRoom";
 import { blendInMask, feathered } from "./mask";
 import { findPicture, storePicture, type StoredPicture } from "./pictureStore";
 import { recognise } from "./recognise";
@@ -108,5 +109,7 @@ export async function renderPicture(request: RenderRequest, outputId: string): P
   const coloured = colour ? await washed(styled, colour) : styled;
   const whole = request.bold ? await gradePicture(coloured, boldGrade) : coloured;
   origins.set(outputId, mask ? origin : { ...origin, styleId: style.id });
-  return storePicture(mask ? await blendInMask(input.data, whole, await feathered(mask)) : whole, outputId);
+  if (!mask) return storePicture(whole, outputId);
+  const around = origin.scene ? await makeRoom({ ...input, data: whole }, mask) : whole;
+  return storePicture(await blendInMask(input.data, around, await feathered(mask)), outputId);
 }

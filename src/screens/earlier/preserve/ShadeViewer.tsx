@@ -11,9 +11,11 @@ type ShadeViewerProps = {
 };
 
 /** "Sofa", "Sofa, and Lamp", "Sofa, Lamp, and Rug". */
-function chosenNames({ objects, chosenIds }: Preservation) {
+function chosenNames({ objects, chosenIds, maskedIds = [] }: Preservation) {
+  // The choice follows a new shade only when the project is next loaded.
+  const ids = chosenIds.length ? chosenIds : maskedIds;
   return objects
-    .filter(({ originalObject }) => chosenIds.includes(originalObject))
+    .filter(({ originalObject }) => ids.includes(originalObject))
     .map(({ name }, place, all) => (place > 0 && place === all.length - 1 ? `and ${name}` : name))
     .join(", ");
 }

@@ -35,6 +35,8 @@ export type Preservation = {
   maskId: string | undefined;
   /** "user" for a drawn mask, "auto" for one that the service made of the guidance. */
   maskSource: string | undefined;
+  /** The objects that the stored mask was made of. */
+  maskedIds: string[] | undefined;
   /** The way in use. Taking the other one discards it, so the user is asked first. */
   way: "objects" | "shade" | undefined;
   toggle: (labelId: string) => void;
@@ -60,6 +62,7 @@ export function useWorkspacePreservation(): Preservation {
     ratio: useAppSelector(selectWorkspaceOutputImageRatio),
     maskId,
     maskSource: input?.mask_source,
+    maskedIds: input?.current_mask_object_ids,
     way: maskId ? (chosenIds.length ? "objects" : drawn) : undefined,
     toggle: (id) => dispatch(chosenIds.includes(id) ? removeMaskLabelId(id) : addMaskLabelId(id)),
     forgetObjects: () => dispatch(clearMaskLabelIds()),
@@ -93,6 +96,7 @@ export function useBubblePreservation(): Preservation {
     ratio: useAppSelector(selectBubbleImageAspectRatio),
     maskId: input?.mask_asset?.asset_id,
     maskSource: input?.mask_source,
+    maskedIds: input?.current_mask_object_ids,
     way,
     toggle: (id) => dispatch(updateLabelMaskIds(id)),
     forgetObjects: () => {

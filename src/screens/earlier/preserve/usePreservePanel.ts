@@ -95,7 +95,6 @@ function useAutoShadeToast({ maskId, maskSource }: Preservation, setIsViewing: (
       showToast({
         id: TOAST_ID,
         title: "Auto Shade Applied",
-        preset: "info",
         tone: "light",
         placement: "top",
         duration: 15000,
