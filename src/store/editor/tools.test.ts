@@ -18,7 +18,7 @@ import {
   setPanelSelectedToolId,
   setPanelTempAsset,
 } from "../workspace/workspaceActions";
-import { pushUndoStack, resetEditorState, setEditorImage } from "./editorSlice";
+import { onRedoEditor, onUndoEditor, pushUndoStack, resetEditorState, setEditorImage } from "./editorSlice";
 import type { EditorUndoEntry } from "./editorState";
 import { findColorsThunk } from "./findColorsThunk";
 import { runObjectRemoval } from "./removalThunk";
@@ -137,6 +137,23 @@ test("closing the overlay aborts a style, which then never reaches the editor's 
   expect(await outcome).toMatchObject({ meta: { aborted: true } });
   await restyle();
   expect(getState().editor.stack.undo).toHaveLength(1);
+});
+
+test.each([
+  ["an undo drops it", onUndoEditor, { undo: 0, redo: 1 }],
+  ["a redo with nothing to bring back leaves it alone", onRedoEditor, { undo: 2, redo: 0 }],
+])("while an object is being removed, %s", async (_, take, steps) => {
+  dispatch(editing);
+  dispatch(step("style_update", imageUrl(roomId)));
+  await askForFault({ path: "project/remove-object/v2", status: 200, body: { image: "x" }, delayMs: 300 });
+  const outcome = dispatch(runObjectRemoval(async () => imageUrl(roomId)));
+  await until(() => sentTo("project/remove-object/v2").length > 0, "the request");
+  dispatch(take());
+  await outcome;
+  await Promise.allSettled(toMain.mock.results.map(({ value }) => value));
+  const { undo, redo } = getState().editor.stack;
+  expect({ undo: undo.length, redo: redo.length }).toEqual(steps);
+  expect([panel().removeObjects.loading, alerts()]).toEqual([false, []]);
 });
 
 test.each([

@@ -38,6 +38,7 @@ import {
   setPanelImageProcessing,
   setPanelPaintSelectedColorId,
   setPanelSelectedToolId,
+  setRemoveObjectsLoading,
   setWorkspaceProductSearchCropArea,
   setWorkspaceProject,
   undoPanelPaintHistory,
@@ -257,6 +258,16 @@ function movedWallPaint(stack: "undo" | "redo", before: RootState, { editor }: R
   const moved = entries.length > before.editor.stack[stack].length ? entries.at(-1) : undefined;
   return moved?.type === "paintInterior" ? moved : undefined;
 }
+
+// What is on its way was made of the picture that the user has just left, and would bring it back.
+after({
+  matcher: isAnyOf(onUndoEditor, onRedoEditor),
+  effect: (_, { dispatch, getState, getOriginalState }) => {
+    if (getState().editor.stack === getOriginalState().editor.stack) return;
+    abortPanelRequests("runObjectRemoval", "paintWallsThunk");
+    dispatch(setRemoveObjectsLoading(false));
+  },
+});
 
 after({
   actionCreator: onUndoEditor,
