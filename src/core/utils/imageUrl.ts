@@ -32,7 +32,11 @@ export function imageUrl(imageId: string, size?: ImageSize) {
     : proxyUrl(size, `${config.imageBucket}/${imageId}`);
 }
 
-/** The same for a picture of the library, kept under `folder`. */
+/** The way back, from a stored picture's address to its id. Anything else passes unchanged. */
+export const storedImageId = (reference: string) =>
+  reference.split(`/plain/s3://${config.imageBucket}/`)[1] ?? reference;
+
+/** The address of a picture of the library, kept under `folder`. */
 export function imageUrlLibrary(imageId: string, size: ImageSize | undefined, folder: string) {
   return startsWithAny(imageId, ["data:image", "http"])
     ? imageId

@@ -64,6 +64,7 @@ export function ZedeVivavuHeader({ imageToDownload, isFromRenovation }: ZedeViva
       />
       <ExtraOptions
         selectedOutputByWorkspace={imageToDownload}
+        ownPicture={{ reference: imageToDownload, isOfProject: isFromRenovation }}
         imageActions={{ download, copy, saveToProject: isFromRenovation ? saveToProject : undefined }}
       />
       <Button

@@ -15,7 +15,7 @@ import { selectWorkspaceShowSavedImages } from "@/store/workspace/screenSelector
 import { colors } from "@/theme/colors";
 import { createStyles, view } from "@/theme/createStyles";
 
-import { useCostOfShownImage } from "./useCostOfShownImage";
+import { idOf, type OwnPicture, useCostOfShownImage } from "./useCostOfShownImage";
 import { useImageActions } from "./useImageActions";
 import { useSavedViews } from "./useSavedViews";
 
@@ -24,6 +24,8 @@ export type ExtraOptionsProps = {
   selectedOutputByWorkspace?: string;
   /** For a host that shows a picture of its own in place of the workspace's. */
   imageActions?: Record<"download" | "copy", () => unknown> & { saveToProject?: () => unknown };
+  /** What "Cost Estimate" prices for such a host. Only a picture that was made of the open project has a price. */
+  ownPicture?: OwnPicture;
   showSavedImagesOption?: boolean;
   /** Offers the selection of an area. */
   onEnterSelectionMode?: () => void;
@@ -38,17 +40,23 @@ const { Item, Submenu } = DropdownMenu;
 export function ExtraOptions({
   selectedOutputByWorkspace,
   imageActions,
+  ownPicture,
   showSavedImagesOption = false,
   onEnterSelectionMode,
   isFromOldWorkspace = false,
   disabled = false,
   onTriggerPressIn,
 }: ExtraOptionsProps) {
-  const shownResult = useAppSelector(selectWorkspaceRenovationGridOutput);
+  const workspaceResult = useAppSelector(selectWorkspaceRenovationGridOutput);
+  const shownResult = ownPicture ? idOf(ownPicture) : workspaceResult;
   const inputImageId = useAppSelector(selectInputImageId);
   const { hasEstimates, alreadyEstimated: isEstimated } = useEstimateChecks(shownResult);
   const { generateCostEstimate, ...estimation } = useCostEstimation();
-  const estimateCost = useCostOfShownImage(generateCostEstimate, Boolean(selectedOutputByWorkspace));
+  const estimateCost = useCostOfShownImage(
+    generateCostEstimate,
+    Boolean(selectedOutputByWorkspace),
+    ownPicture,
+  );
   const workspaceActions = useImageActions();
   const { showSavedImages, showSavedEstimates } = useSavedViews();
   const { handleSaveProject } = useSaveOutput();

@@ -1,7 +1,8 @@
 import { logger } from "@/core/logger";
 import { showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
-import { imageUrl } from "@/core/utils/imageUrl";
+import { unlessInline } from "@/core/utils/dataUrl";
+import { imageUrl, storedImageId } from "@/core/utils/imageUrl";
 import { showNoProjectAlert } from "@/flows/cost/costAlerts";
 import type { CostEstimateTarget } from "@/flows/cost/useCostEstimation";
 import { selectProjectOutputs } from "@/store/bubble/bubbleSelectors";
@@ -15,6 +16,11 @@ import {
 } from "@/store/workspace/projectSelectors";
 import { setRenovationGridCurrentOutput } from "@/store/workspace/workspaceActions";
 
+export type OwnPicture = { reference: string | undefined; isOfProject: boolean };
+
+/** By its id, a picture is known again as the project's own, or as one that has an estimate. */
+export const idOf = ({ reference }: OwnPicture) => reference && storedImageId(reference);
+
 /** A result that says itself that it belongs to another project. */
 const isForeign = (state: RootState, imageId: string) => {
   const owner = selectProjectOutputs(state).find(({ asset }) => asset.asset_id === imageId)?.project_id;
@@ -25,6 +31,7 @@ const isForeign = (state: RootState, imageId: string) => {
 export function useCostOfShownImage(
   generateCostEstimate: (target: CostEstimateTarget) => Promise<void>,
   isResultShown: boolean,
+  ownPicture?: OwnPicture,
 ) {
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
@@ -32,9 +39,9 @@ export function useCostOfShownImage(
   return async () => {
     const state = getState();
     const projectId = selectWorkspaceCollectionId(state);
-    if (!projectId) return showNoProjectAlert();
+    if (!projectId || ownPicture?.isOfProject === false) return showNoProjectAlert();
 
-    let imageId = selectWorkspaceRenovationGridOutput(state);
+    let imageId = ownPicture ? idOf(ownPicture) : selectWorkspaceRenovationGridOutput(state);
     if (imageId && isForeign(state, imageId)) {
       logger.warn("[EXTRA_OPTIONS]", "Selected output belongs to different project, resetting");
       imageId = undefined;
@@ -42,7 +49,7 @@ export function useCostOfShownImage(
     }
     trackEvent("reno_cost_clicked", {
       source: "workspace_extra_options",
-      image_id: imageId,
+      image_id: unlessInline(imageId),
       project_id: projectId,
     });
     try {
