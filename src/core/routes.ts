@@ -157,7 +157,7 @@ type Nested<Screens> = { screen: Screens; params?: object } | undefined;
 
 export type TabName = "Home" | "Projects" | "Olvo";
 
-/** The parameters of every route that a navigator registers. A feature refines its own rows as it is built. */
+/** The parameters of every route that a navigator registers. */
 export type RouteParams = {
   BottomTabNavigator: { screen: TabName; params?: RouteParams[TabName] } | undefined;
   Home: { from?: string } | undefined;
@@ -201,8 +201,6 @@ export type RouteParams = {
   DesignerGptChatScreen: NoParams;
   ExploreColorScreen: NoParams;
   FloorPlanScreen: NoParams;
-  /** No screen stands behind this name yet. */
-  PhotoEditScreen: NoParams;
   NewVirtualStagingPromoScreen: NoParams;
   NewVirtualStagingScreen: { virtualStagingProject: VirtualStagingProject; isReturning?: boolean };
   MobileOneShotUploadImageScreen: { imageId?: string; width?: number; height?: number } | undefined;

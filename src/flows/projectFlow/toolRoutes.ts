@@ -113,7 +113,8 @@ export const toolRoutes: Partial<Record<ToolId, ToolRoute>> = {
   roof: panelTool(),
 
   floorPlan: introduced(screen("FloorPlanScreen")),
-  photoEdit: introduced(screen("PhotoEditScreen")),
+  // It has no screen of its own: as after its intro, the chooser makes a plain project of the picture.
+  photoEdit: introduced(({ open, toolId }) => open("AssetsScreen", { toolId })),
 };
 
 /** What the choice of a tool is reported as, where it is. */
