@@ -1,5 +1,4 @@
 import { useQuery } from "@tanstack/react-query";
-import { useState } from "react";
 import { ScrollView } from "react-native";
 import { Button } from "@/components/buttons/Button";
 import { HeaderRow } from "@/components/headers/HeaderRow";
@@ -22,10 +21,14 @@ declare const require: {
 const load = require.context("./doors", false, /^\.\/[\w-]+\.tsx?$/, "lazy");
 const files = new Map(load.keys().map((file) => [file.replace(/^\.\/|\.tsx?$/g, ""), file]));
 
-type DoorListProps = { firstFeature?: string; opening?: Door; onEnter: (door: Door) => void };
+type DoorListProps = {
+  feature: string;
+  onFeature: (feature: string) => void;
+  opening?: Door;
+  onEnter: (door: Door) => void;
+};
 
-export function DoorList({ firstFeature, opening, onEnter }: DoorListProps) {
-  const [feature, setFeature] = useState(firstFeature ?? "");
+export function DoorList({ feature, onFeature, opening, onEnter }: DoorListProps) {
   const file = files.get(feature);
   const { data: doors, error } = useQuery({
     queryKey: ["gallery doors", file],
@@ -35,7 +38,7 @@ export function DoorList({ firstFeature, opening, onEnter }: DoorListProps) {
   });
   return (
     <Screen style={styles.screen}>
-      <HeaderRow title="Doors" subtitle="What no control of the app opens" />
+      <HeaderRow title="Doors" subtitle="What no control of the app opens. F2 returns here." />
       <ScrollView contentContainerStyle={styles.content}>
         <Section title="Features">
           <Row gap={8} wrap>
@@ -45,7 +48,7 @@ export function DoorList({ firstFeature, opening, onEnter }: DoorListProps) {
                 size="sm"
                 label={name}
                 variant={name === feature ? "dark" : "neutral"}
-                onPress={() => setFeature(name)}
+                onPress={() => onFeature(name)}
               />
             ))}
           </Row>
