@@ -36,6 +36,7 @@ journey("A drawn shade gives way to objects, which a render keeps", async ({ pag
   await button(page, "Generate").click();
   assert.deepEqual((await sent).selectedMaskLabelIds, ["sofa", "lamp"]);
   await button(page, "Render 1").waitFor();
+  await button(page, "Confirm").click();
   await picture("kept");
 });
 
