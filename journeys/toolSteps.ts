@@ -94,7 +94,7 @@ export async function saveResult(page: Page) {
 const [GRID, REACH] = [200, 3];
 
 /** How far two pictures are apart around a place, from 0 to 255. */
-export async function differenceAt(one: Buffer, other: Buffer, { x, y }: Point) {
+async function differenceAt(one: Buffer, other: Buffer, { x, y }: Point) {
   const around = {
     left: Math.round(x * GRID) - REACH,
     top: Math.round(y * GRID) - REACH,

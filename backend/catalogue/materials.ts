@@ -1,7 +1,7 @@
 // The built-in materials of the library, each with a picture under "materials/<id>".
 import { offerSwatch } from "../pictures/libraryFiles";
 
-export type MaterialEntry = { id: string; name: string; catalog: string; category: string; base: string };
+type MaterialEntry = { id: string; name: string; catalog: string; category: string; base: string };
 
 type Row = [name: string, base: string];
 

@@ -92,7 +92,7 @@ export function repriceLines(lines: CostMaterialLine[], market: Market): PriceRe
   return { materials, totalCost: rangeOf(materials, permitsOf(materials, market)), location, currency };
 }
 
-export type RenovatedSpace = {
+type RenovatedSpace = {
   /** The room or the part of the house. */
   space: string;
   styleName?: string;

@@ -13,7 +13,7 @@ import { SCENE_SIZE } from "./sceneLibrary";
 /** `box` is in fractions, `share` is how much of the picture the piece itself fills. */
 type Piece = { kind: string; box: Box; share: number };
 
-export type ShopProduct = Size & { pictureId: string; name: string; kind?: string; look?: string };
+type ShopProduct = Size & { pictureId: string; name: string; kind?: string; look?: string };
 
 const SMALLEST_SHARE = 0.003;
 const MOST_PIECES = 6;

@@ -7,7 +7,7 @@ import { scenes } from "../pictures/scenes";
 import { onAccountDeleted } from "./accountDeletion";
 import type { Account } from "./accounts";
 
-export type Person = {
+type Person = {
   record: DbUser;
   uploads: UserAsset[];
   colorTones: ColorTone[];

@@ -2,6 +2,6 @@
 import Constants from "expo-constants";
 import type { extra } from "../../app.config";
 
-export type BuildConfig = typeof extra;
+type BuildConfig = typeof extra;
 
 export const config = Constants.expoConfig?.extra as BuildConfig;

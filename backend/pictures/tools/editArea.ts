@@ -31,7 +31,7 @@ import { removeMarked } from "./removeObject";
 import { repaint } from "./repaint";
 import { facingOf, resurface } from "./resurface";
 
-export type AreaEdit = {
+type AreaEdit = {
   /** White where the user marked. */
   mask: Buffer;
   prompt: string;

@@ -37,7 +37,7 @@ export function repaint(raster: Raster, area: Area, colour: Rgb) {
   paintOver(raster, withRim(area, raster), (at, channel) => lit(colour[channel]! * dimming, shade[at]!));
 }
 
-export type Coat = { number: number; colour: Rgb };
+type Coat = { number: number; colour: Rgb };
 
 /** Each region by itself, so that a dark wall and a light one come out alike. */
 export function repaintRegions(photo: Photo, coats: Coat[], within?: Area) {

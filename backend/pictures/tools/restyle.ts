@@ -12,7 +12,7 @@ import { plantBeds, replaceSky } from "./outdoors";
 import { repaint, repaintRegions } from "./repaint";
 import { cornerOf, facingOf, resurface } from "./resurface";
 
-export type Restyle = {
+type Restyle = {
   toolId: string;
   styleId?: string;
   subOptionId?: string;

@@ -10,7 +10,7 @@ import { lit, shadeOf, withRim } from "./repaint";
 export type Surface = { picture: Buffer; metres: number };
 
 /** `ground` lies flat, `side` stands along the view, and `front` and `slope` face it. */
-export type Facing = "ground" | "side" | "front" | "slope";
+type Facing = "ground" | "side" | "front" | "slope";
 
 const FACINGS: Partial<Record<RegionKind, Facing>> = {
   floor: "ground",

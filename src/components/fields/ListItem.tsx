@@ -10,7 +10,7 @@ import { isTablet } from "@/core/constants";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { uiKitTheme } from "@/theme/uiKitTheme";
 
-export type ListItemEntry = {
+type ListItemEntry = {
   id: string;
   name: string;
   prompt?: string;

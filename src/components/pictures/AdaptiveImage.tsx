@@ -15,7 +15,7 @@ type AdaptiveImageProps = Omit<ImageProps, "source" | "style"> & {
 };
 
 /** One given side keeps the picture's proportions; without any the picture has its own size. */
-export function fitSize(picture: Size, width?: number, height?: number): Size {
+function fitSize(picture: Size, width?: number, height?: number): Size {
   return {
     width: width || (height ? (height * picture.width) / picture.height : picture.width),
     height: height || (width ? (width * picture.height) / picture.width : picture.height),

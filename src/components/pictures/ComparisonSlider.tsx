@@ -18,7 +18,7 @@ import { arrowKeys } from "@/components/browser/arrowKeys";
 import { Icon } from "@/components/icons/Icon";
 import { Text } from "@/components/text/Text";
 
-export type ComparisonSliderProps = {
+type ComparisonSliderProps = {
   before: ReactNode;
   after: ReactNode;
   /** Of the component and of both pictures; the window's when left out. */

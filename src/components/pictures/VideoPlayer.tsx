@@ -10,7 +10,7 @@ import {
 import { memo, type Ref, useEffect, useImperativeHandle } from "react";
 import { Platform } from "react-native";
 
-export type VideoPlayerProps = Omit<VideoViewProps, "player" | "contentFit" | "ref"> & {
+type VideoPlayerProps = Omit<VideoViewProps, "player" | "contentFit" | "ref"> & {
   ref?: Ref<Player>;
   source: VideoSource;
   fullScreen?: boolean;

@@ -3,7 +3,7 @@ import { appendFile } from "./filePart";
 import { optional } from "./shape";
 import { appendFields } from "./toolPicture";
 
-export type AreaRedesign = {
+type AreaRedesign = {
   /** A web address, or a picture of this device. */
   picture: string;
   /** White over the area. */

@@ -53,7 +53,7 @@ export class HttpError extends Error {
 export const refusalBody = <Body>(error: unknown) =>
   error instanceof HttpError ? (error.response?.data as Body | undefined) : undefined;
 
-export type RequestHeaders = () => Promise<Record<string, string | undefined>>;
+type RequestHeaders = () => Promise<Record<string, string | undefined>>;
 
 type ClientOptions = {
   /** Header sources, asked in this order for every request, each after the one before has answered. */

@@ -7,7 +7,7 @@ import { addressOf, appendFields, type ToolPicture } from "./toolPicture";
 /** One answer, kept whole. `base64` is the painted picture without a prefix. */
 export type PaintResult = { points: unknown[]; area_size: number; base64: string };
 
-export type PaintRequest = {
+type PaintRequest = {
   picture: ToolPicture;
   points: unknown[];
   paintHistory: PaintResult[];

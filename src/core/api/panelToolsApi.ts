@@ -17,7 +17,7 @@ export const isNothingDetected = (error: unknown) =>
 
 // Styles
 
-export type StyleRequest = {
+type StyleRequest = {
   picture: ToolPicture;
   toolId?: string;
   styleId?: string;
@@ -106,7 +106,7 @@ export async function upscaleCreatively(picture: ToolPicture, creativity: number
 export type WallDetection = { center_locations_ratios: { x: number; y: number }[] };
 
 /** Every colour is [blue, green, red]. */
-export type WallPaint = { rgbColor: number[]; paint_indexes: number[]; colors: number[][] };
+type WallPaint = { rgbColor: number[]; paint_indexes: number[]; colors: number[][] };
 
 const wallsBody = async (picture: ToolPicture, { rgbColor, paint_indexes, colors }: WallPaint) => ({
   image_url: (await addressOf(picture)).replace(/^data:image\/jpeg;base64,/, ""),
@@ -161,7 +161,7 @@ export async function getBrandColors(rgb: number[], signal: AbortSignal) {
 
 export type TransformResult = { uri: string };
 
-export type TransformRequest = {
+type TransformRequest = {
   /** A web address, or any picture that has to be sent along. */
   picture?: string;
   input: string;

@@ -1,6 +1,6 @@
 import { impactAsync, ImpactFeedbackStyle, notificationAsync, NotificationFeedbackType } from "expo-haptics";
 
-export type HapticStyle = `${ImpactFeedbackStyle}`;
+type HapticStyle = `${ImpactFeedbackStyle}`;
 
 /** Felt on a press. Nobody waits for it, and a device without one stays still. */
 export function runHaptic(style: HapticStyle = "medium") {

@@ -26,7 +26,7 @@ export type PickedImage = {
   duration?: number | null;
 };
 
-export type GalleryOptions = {
+type GalleryOptions = {
   disableCropper?: boolean;
   enforceSquareCrop?: boolean;
   squareCropSize?: number;

@@ -30,7 +30,7 @@ import { sorryTitle } from "./pictureSources";
 /** A picture of the device, or one stored earlier; its record is missing when the shown list lacks it. */
 export type ChosenPicture = { localAsset?: PickedImage; assetId?: string; userAsset?: UserAsset };
 
-export type Choice = {
+type Choice = {
   picture: ChosenPicture;
   target: ToolId | undefined;
   params: AssetsScreenParams;

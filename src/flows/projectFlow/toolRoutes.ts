@@ -12,7 +12,7 @@ import {
 } from "@/store/workspace/workspaceActions";
 import type { OpenScreen } from "./flowNavigation";
 
-export type ToolStart = {
+type ToolStart = {
   toolId: ToolId;
   /** The caller wants the tool introduced first. */
   showIntro: boolean;

@@ -1,6 +1,6 @@
 // What a visit has made so far: the batch of results that wait for a choice, and the accepted ones with their undo.
 
-export type RedesignSteps = {
+type RedesignSteps = {
   /** Results that are not accepted yet, in the order in which they came. */
   results: string[];
   selectedIndex: number;

@@ -3,7 +3,7 @@ import { logger } from "@/core/logger";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { createAppThunk } from "../createAppThunk";
 
-export type RenovationFeedback = {
+type RenovationFeedback = {
   text: string;
   /** The reasons that the user ticked. */
   selected_options: string[];

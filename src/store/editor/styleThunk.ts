@@ -21,7 +21,7 @@ import { selectEditorActiveImage } from "./editorSelectors";
 import { pushUndoStack } from "./editorSlice";
 import { showToolAlert, showToolFailure } from "./toolAlerts";
 
-export type StyleArgs = {
+type StyleArgs = {
   styleId?: string;
   customStyle?: string;
   aiGuidance?: string;

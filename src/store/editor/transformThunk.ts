@@ -11,7 +11,7 @@ import { selectPanelBeforeImageUrl } from "../workspace/panelSelectors";
 import { trackToolUse } from "../workspace/toolRequests";
 import { showToolFailure } from "./toolAlerts";
 
-export type TransformArgs = { input?: string; glContext?: ExpoWebGLRenderingContext };
+type TransformArgs = { input?: string; glContext?: ExpoWebGLRenderingContext };
 
 /** Lets the scene draw its last change. */
 const SCENE_WAIT_MS = 100;

@@ -31,7 +31,7 @@ export const analyzerImageDescriptionAsyncThunk = createAppThunk(
 );
 
 /** The picture to read styles from is the first that is given; without one the service takes the project's. */
-export type AnalyzeStylesArgs = {
+type AnalyzeStylesArgs = {
   localAsset?: { uri: string };
   userAsset?: { id: string };
   imageUri?: string;

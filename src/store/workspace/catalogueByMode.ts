@@ -11,7 +11,7 @@ export const catalogueByMode = <Catalogue>(
 export const offeredStyles = (styles: Style[] | undefined) =>
   styles?.filter((style) => style.type !== "image");
 
-export type PopulatedStyleSection = DynamicStyleSection & { styles: Style[] };
+type PopulatedStyleSection = DynamicStyleSection & { styles: Style[] };
 
 export const populateSections = (
   sections: DynamicStyleSection[] | undefined,

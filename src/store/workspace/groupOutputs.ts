@@ -3,7 +3,7 @@ import type { ProjectOutput } from "@/core/api/projectTypes";
 import { NO_STYLE, type RenovationChips } from "./workspaceState";
 
 /** The style whose slots an output fills. One made with several bubbles counts under its chosen style bubble. */
-export function styleKeyOf({ bubbles, transformation }: ProjectOutput): string {
+function styleKeyOf({ bubbles, transformation }: ProjectOutput): string {
   if (!bubbles || bubbles.length < 2) return transformation?.style_id || "style_modern";
   const style = bubbles.find((bubble) => bubble.bubbleType === "style" && bubble.status === "filled");
   return style?.bubbleId ?? NO_STYLE;

@@ -13,7 +13,7 @@ import { setStyleId } from "./workspaceActions";
 
 const destinationKey = "post_creation_navigate_to";
 
-export type UploadDestination = "VizoLiveScreen";
+type UploadDestination = "VizoLiveScreen";
 
 /** Asks for a screen in the canvas's place, for the next upload; without one it takes an earlier wish back. */
 export const setDestination = (destination: UploadDestination | undefined) =>

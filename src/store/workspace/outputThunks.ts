@@ -78,7 +78,7 @@ export const favoriteOutputAsyncThunk = createAppThunk(
 );
 
 /** `source` names the tool that made the picture. */
-export type NewOutput = { imageUri: string; source: string; metadata?: unknown };
+type NewOutput = { imageUri: string; source: string; metadata?: unknown };
 
 export const addOutputToProject = createAppThunk(
   "workspace/addOutputToProject",

@@ -8,7 +8,7 @@ import { selectPaintLoading, selectPanelSelectedPaintColor } from "./paintSelect
 import { selectPanelSelectedToolId } from "./panelSelectors";
 import { selectRequestPicture, trackToolUse } from "./toolRequests";
 
-export type PaintArgs = {
+type PaintArgs = {
   x?: number;
   y?: number;
   /** Paints the latest points again, in the colour and size chosen by now. */

@@ -11,7 +11,7 @@ import { required } from "@/core/utils/required";
 import { createAppThunk } from "../createAppThunk";
 import { selectWorkspaceProjectCollectionId as openProjectId } from "./projectSelectors";
 
-export type SyncCollectionArgs = {
+type SyncCollectionArgs = {
   collectionId?: string;
   /** Jobs that ended, whose results this reload brings. */
   jobIds?: string[];
@@ -48,7 +48,7 @@ export const pollProjectJobs = createAppThunk(
   { condition: (_, { getState }) => openProjectId(getState()) !== polledProjectId },
 );
 
-export type UpdateMaskArgs = Omit<MaskUpdate, "base64UserMask"> & {
+type UpdateMaskArgs = Omit<MaskUpdate, "base64UserMask"> & {
   mask?: string;
   /** Objects that are chosen while the answer is on its way stay chosen. */
   keepsChosenObjects?: boolean;

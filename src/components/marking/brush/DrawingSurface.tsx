@@ -7,7 +7,7 @@ import { StrokeSheet } from "./StrokeSheet";
 import { useLiveStroke } from "./useLiveStroke";
 
 /** The width is a share of the box's longer side, or a worklet that gives it for a zoom. */
-export type Pen = { width: number | ((zoom: number) => number); erases: boolean };
+type Pen = { width: number | ((zoom: number) => number); erases: boolean };
 
 type DrawingSurfaceProps = {
   label: string;

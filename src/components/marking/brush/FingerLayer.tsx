@@ -6,7 +6,7 @@ import { Gesture, GestureDetector, type GestureTouchEvent } from "react-native-g
 import { type SharedValue, useSharedValue } from "react-native-reanimated";
 import type { Point } from "@/core/utils/geometry";
 
-export type FingerLayerProps = {
+type FingerLayerProps = {
   label: string;
   hint: string;
   /** The scale of a zooming view around it. The layer then leaves that view's pinch free to take the touch over. */

@@ -15,7 +15,7 @@ import { DrawingSurface } from "./DrawingSurface";
 import { emptyBitmap, hasInk, paintStrokes, type Stroke } from "./strokes";
 import { useStoredMask } from "./useStoredMask";
 
-export type MaskBrusherProps = {
+type MaskBrusherProps = {
   /** The picture to draw on, as a data URI. */
   base64?: string;
   /** The same as a stored picture's id or an address, used when `base64` is absent. */

@@ -16,7 +16,7 @@ import { Text } from "@/components/text/Text";
 import { BareSheet, type SheetPresence } from "./BareSheet";
 import { focusIn } from "@/components/overlays/focusIn";
 
-export type SheetProps = SheetPresence & {
+type SheetProps = SheetPresence & {
   title?: string;
   /** Heights as points or parts of the window, smallest first. */
   snapPoints?: (number | string)[];

@@ -108,7 +108,7 @@ export function mergeConfig(base: TooltipConfig, config?: PartialTooltipConfig):
   };
 }
 
-export type TooltipContextValue = {
+type TooltipContextValue = {
   /** Shows a tooltip in place of the one that is open, and returns its id at once. */
   show: (request: TooltipShowRequest) => string;
   /** Hides the tooltip of this id, or whichever is open. */

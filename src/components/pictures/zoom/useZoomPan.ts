@@ -44,7 +44,7 @@ export type ZoomRules = {
   spring?: WithSpringConfig;
 };
 
-export type ZoomOptions = {
+type ZoomOptions = {
   rules: ZoomRules;
   /** The content's size on screen at scale 1; the frame's own when left out. */
   content?: Size;

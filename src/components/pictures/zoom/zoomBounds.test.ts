@@ -1,5 +1,5 @@
 import { containedSize } from "@/core/utils/geometry";
-import { clampOffset, fillScale, offsetAbout, offsetLimit, resist } from "./zoomBounds";
+import { clampOffset, offsetAbout, offsetLimit, resist } from "./zoomBounds";
 
 const frame = { width: 400, height: 800 };
 const content = { width: 400, height: 300 };
@@ -29,8 +29,6 @@ test("a drag past the limit is held back", () => {
   expect(resist(-300, 200, 0)).toBe(-200);
 });
 
-test("a picture is fitted whole, and fills the frame from its fill scale on", () => {
+test("a picture is fitted whole", () => {
   expect(containedSize({ width: 800, height: 600 }, frame)).toEqual(content);
-  expect(fillScale({ width: 800, height: 600 }, frame)).toBeCloseTo(800 / 300);
-  expect(fillScale({ width: 0, height: 0 }, frame)).toBe(1);
 });

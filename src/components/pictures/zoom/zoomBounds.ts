@@ -1,6 +1,6 @@
 // The arithmetic of zooming and moving content inside a frame. Offsets and points are measured from the middle of
 // the frame, in its own points; a content point p shows at offset + scale × p. Everything runs on either thread.
-import { clamp, containedSize, type Point, type Size } from "@/core/utils/geometry";
+import { clamp, type Point, type Size } from "@/core/utils/geometry";
 
 /** How far the content may be moved each way before its edge enters the frame; 0 where all of it shows. */
 export function offsetLimit(content: Size, frame: Size, scale: number): Point {
@@ -27,10 +27,4 @@ export function resist(value: number, limit: number, give: number) {
 export function offsetAbout(offset: Point, growth: number, from: Point, to: Point = from): Point {
   "worklet";
   return { x: to.x - (from.x - offset.x) * growth, y: to.y - (from.y - offset.y) * growth };
-}
-
-/** The scale at which a picture that is fitted whole fills the frame on both axes. */
-export function fillScale(picture: Size, frame: Size) {
-  const { width, height } = containedSize(picture, frame);
-  return Math.max(frame.width / width, frame.height / height);
 }

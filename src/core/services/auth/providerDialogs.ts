@@ -8,7 +8,7 @@ import { phoneAdapters } from "../phoneAdapters";
 import { AuthError, cancelled, type ProviderAnswer } from "./types";
 import type { ProviderName, ProviderPeople, ProviderPerson } from "./wire";
 
-export type ProviderDialogs = Record<ProviderName, () => Promise<ProviderAnswer>>;
+type ProviderDialogs = Record<ProviderName, () => Promise<ProviderAnswer>>;
 
 const titles: Record<ProviderName, string> = { google: "Google", apple: "Apple", facebook: "Facebook" };
 

@@ -39,7 +39,7 @@ export const initialUpdatesState: UpdatesState = {
   hasPendingUpdate: false,
 };
 
-export type UpdatesAction =
+type UpdatesAction =
   | { type: "SET_STATUS"; payload: UpdatesBuildStatus }
   | { type: "SET_PROGRESS"; payload: number }
   | { type: "SET_UPDATE_INFO"; payload: UpdateInfo | null }

@@ -14,7 +14,7 @@ export const libraryMaterialToMaterialItem = (material: LibraryMaterial): Materi
   group: getCatalogFromLibraryMaterial(material),
 });
 
-export type MaterialFilter = { catalog?: MaterialCatalog; groups?: string[]; searchTerm?: string };
+type MaterialFilter = { catalog?: MaterialCatalog; groups?: string[]; searchTerm?: string };
 
 export function narrowMaterials(
   materials: LibraryMaterial[],

@@ -8,7 +8,7 @@ import {
   selectStylesForWorkspace,
 } from "@/store/workspace/workspaceOptionSelectors";
 
-export type StyleEntry = Style & { group: string };
+type StyleEntry = Style & { group: string };
 
 const OWN_GROUP = "Created by Me";
 const NO_GROUP = "Other";

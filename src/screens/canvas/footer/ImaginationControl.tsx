@@ -10,7 +10,7 @@ import { FooterGlassButton } from "./FooterGlassButton";
 import { formatStyleString } from "./formatStyleString";
 import { pillStyles } from "./pillStyles";
 
-export type ChosenMaterial = { id: string; name: string; previewImage: string };
+type ChosenMaterial = { id: string; name: string; previewImage: string };
 
 type ImaginationControlProps = {
   selectedStyle?: Style;

@@ -23,7 +23,7 @@ import { SelectionModeHeader } from "./SelectionModeHeader";
 import { ShareButton } from "./ShareButton";
 import { useHeaderTooltips } from "./useHeaderTooltips";
 
-export type CanvasHeaderProps = {
+type CanvasHeaderProps = {
   selectionMode?: "lasso";
   /** The area drawn so far. */
   currentMaskUri?: string;

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import type { SelectionBounds } from "@/components/marking/selection/selectionGeometry";
 
-export type AreaSelection = {
+type AreaSelection = {
   /** While it is set, the user draws. */
   selectionMode?: "lasso";
   currentMaskUri?: string;

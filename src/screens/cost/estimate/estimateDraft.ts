@@ -33,7 +33,7 @@ export type DraftState = {
 };
 
 /** An open notes editor keeps its own text. */
-export type OpenNotes = { isChanged: () => boolean; commitTempNotes: () => void };
+type OpenNotes = { isChanged: () => boolean; commitTempNotes: () => void };
 
 const keyOf = (target: PriceTarget) => Object.entries(target).sort().join();
 export const isOpenOn = (edit: OpenEdit | undefined, target: PriceTarget): edit is OpenEdit =>
@@ -42,8 +42,6 @@ export const isOpenOn = (edit: OpenEdit | undefined, target: PriceTarget): edit 
 /** For a tool or a supply, what is no number counts as 0. */
 const typedAmount = ({ target, tempValue }: OpenEdit) =>
   readAmount(tempValue) ?? (isItem(target) ? 0 : undefined);
-
-export type EstimateDraft = ReturnType<typeof createEstimateDraft>;
 
 export function createEstimateDraft(initial?: CostEstimate, isStoredAlready = false) {
   let isStored = isStoredAlready;

@@ -18,8 +18,8 @@ export const diyItems = (line: CostMaterialLine) => [
   ...(line.laborTools ?? []),
   ...(line.laborMaterials ?? []),
 ];
-export const itemAmount = (item: CostDiyItem) => item.edited_cost ?? item.cost ?? 0;
-export const laborAmount = (line: CostMaterialLine) => line.edited_labor_cost ?? line.laborCost ?? 0;
+const itemAmount = (item: CostDiyItem) => item.edited_cost ?? item.cost ?? 0;
+const laborAmount = (line: CostMaterialLine) => line.edited_labor_cost ?? line.laborCost ?? 0;
 export const sumOfItems = (items: CostDiyItem[]) => items.reduce((sum, item) => sum + itemAmount(item), 0);
 
 export const hasLaborBlock = (line: CostMaterialLine) =>

@@ -8,7 +8,7 @@ import { useCanvas } from "./CanvasFrame";
 const BRUSH = { widest: 80, lessPerZoom: 13, finest: 12 };
 const INK = "rgba(255, 255, 50, 0.6)";
 
-export function brushPixels(zoom: number) {
+function brushPixels(zoom: number) {
   "worklet";
   return zoom <= 1 ? BRUSH.widest : Math.max(BRUSH.finest, BRUSH.widest - BRUSH.lessPerZoom * zoom);
 }

@@ -5,7 +5,7 @@ const POINTS_PER_UNIT = 60;
 const RADIANS_PER_POINT = 0.007;
 
 /** `translation` counts from the start of the gesture, and is zero between gestures. */
-export type Fingers = { translation: Point; doubleTouch: boolean; scale: number };
+type Fingers = { translation: Point; doubleTouch: boolean; scale: number };
 
 /** Moves, turns and sizes the prop by what the fingers did since their translation was `last`. */
 export function followFingers(prop: Object3D, { translation, doubleTouch, scale }: Fingers, last: Point) {
