@@ -71,7 +71,7 @@ export function NewUIPromoModal() {
   }
 
   return (
-    <CustomModal visible={isVisible} onClose={close}>
+    <CustomModal visible={isVisible} onClose={close} contentContainerStyle={styles.card}>
       <Press hitSlop={HIT_SLOPS.small} onPress={() => answer(true)} style={styles.later}>
         <Text style={styles.laterText}>Later</Text>
       </Press>
@@ -104,6 +104,7 @@ export function NewUIPromoModal() {
 }
 
 const styles = createStyles(({ spacing, borderRadius, fontFamily, textVariants }) => ({
+  card: view({ maxHeight: "84%" }),
   later: view({ alignSelf: "flex-end", padding: spacing.xs }),
   laterText: text({ fontSize: 13, fontFamily: fontFamily.semibold }),
   scroll: view({ flexGrow: 0, flexShrink: 1 }),

@@ -1,6 +1,6 @@
 // The sheet in which one kind of bubble is set up. Its views write their choices at once; "Done" makes the bubble.
 import { type ComponentType, useState } from "react";
-import { View } from "react-native";
+import { Platform, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Button } from "@/components/buttons/Button";
 import { Row } from "@/components/layout/Row";
@@ -16,6 +16,9 @@ import { StyleGrid } from "../../styles/StyleGrid";
 import { bubbleOfControl } from "./bubbleOfControl";
 import { ColorPicker } from "./ColorPicker";
 import { RenovationLevelView } from "./RenovationLevelView";
+
+/** In a browser a list measures itself as it is drawn, and would keep the columns of the small sheet. */
+const FIRST_SCALE = Platform.OS === "web" ? 1 : 0.6;
 
 function StylesControlView() {
   const dispatch = useAppDispatch();
@@ -59,7 +62,8 @@ export function ControllerWrapper() {
       visible={Boolean(controlId)}
       role="region"
       aria-label="Bubble settings"
-      initial={{ opacity: 0, scale: 0.6, translateY: 240 }}
+      initial={{ opacity: 0, scale: FIRST_SCALE, translateY: 240 }}
+      exit={{ scale: 0.6 }}
       style={[styles.sheet, !controlId && styles.leaving]}
     >
       <Row justify="space-between" style={styles.buttons}>

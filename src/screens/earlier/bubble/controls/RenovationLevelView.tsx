@@ -7,7 +7,8 @@ import { renovationLevelsBubbleUI } from "@/core/renovationLevels";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useOnMount } from "@/core/useOnMount";
 import { useAnimation } from "@/flows/workspace/levels/useAnimation";
-import { usePanGesture } from "@/flows/workspace/levels/usePanGesture";
+// Under its own name the worklet compiler would take `updateLvlId` for a worklet.
+import { usePanGesture as usePillDrag } from "@/flows/workspace/levels/usePanGesture";
 import { setRenovationLevelId } from "@/store/bubble/bubbleActions";
 import { selectRenLevelId } from "@/store/bubble/bubbleSelectors";
 import { useAppDispatch, useAppSelector, useAppStore } from "@/store/hooks";
@@ -53,7 +54,7 @@ function RenovationLevelToggleBubbleUI() {
     const stored = selectRenLevelId(getState());
     if (stored !== levelId) animateHighlight(ids.indexOf(stored));
   }
-  const pan = usePanGesture({ parentLayout, translateX, prevActiveTranslateX, updateLvlId, ids });
+  const pan = usePillDrag({ parentLayout, translateX, prevActiveTranslateX, updateLvlId, ids });
 
   function explain() {
     trackEvent("renovation_level_info_clicked");

@@ -23,7 +23,6 @@ import { editCurrentOutput } from "../editCurrentOutput";
 export function PhotoViewingFooter() {
   const dispatch = useAppDispatch();
   const imageId = useAppSelector(selectRenovationGridOutput) ?? "";
-  // With no picture left, after the last was deleted or a first render failed, there is nothing to act on.
   const isHidden = useAppSelector(selectBubbleLoading) || !imageId;
   const isSaved = checkIfAssetIsSaved(imageId, useAppSelector(selectBoards));
   const [showsAll, setShowsAll] = useState(false);

@@ -75,7 +75,7 @@ export function OutputImage({ size, imageURL, isEdited, isSelected }: OutputImag
               />
               {/* Loaded ahead, so that a hold shows it at once. */}
               {isSelected && (
-                <View style={[StyleSheet.absoluteFill, { opacity: isComparing ? 1 : 0 }]}>
+                <View style={[styles.overlay, { opacity: isComparing ? 1 : 0 }]}>
                   <Picture {...picture} source={original} />
                 </View>
               )}
@@ -126,6 +126,7 @@ export function OutputImage({ size, imageURL, isEdited, isSelected }: OutputImag
 const styles = createStyles(({ borderRadius, fontFamily }) => ({
   card: view({ overflow: "hidden", borderRadius: 24 }),
   frame: view({ flex: 1, alignItems: "center", justifyContent: "center", overflow: "hidden" }),
+  overlay: view({ ...StyleSheet.absoluteFill, pointerEvents: "none" }),
   preview: view({ position: "absolute", top: 10, left: 0 }),
   original: text({
     position: "absolute",

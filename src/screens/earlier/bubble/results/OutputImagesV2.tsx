@@ -1,5 +1,5 @@
 // The results: one large page at a time, and a row of thumbnails that stays on the same entry.
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { useWindowDimensions, View } from "react-native";
 import { Animations } from "@/animations/animations";
 import { AnimationView } from "@/animations/AnimationView";
@@ -8,6 +8,7 @@ import { animateNextLayout } from "@/core/device/animateNextLayout";
 import { runHaptic } from "@/core/device/haptics";
 import { containedSize, type Size } from "@/core/utils/geometry";
 import { imageUrl } from "@/core/utils/imageUrl";
+import { setHideBubbleView } from "@/store/bubble/bubbleActions";
 import { renovationAsyncThunk } from "@/store/bubble/bubbleRenovationThunk";
 import {
   selectBubbleImageAspectRatio,
@@ -40,6 +41,12 @@ export function OutputImagesV2() {
   /** The entry under the finger while the thumbnails are dragged. */
   const [scrubbed, setScrubbed] = useState<number>();
   const [room, setRoom] = useState(window.height);
+
+  // The last picture was deleted, or the first render failed.
+  const isEmpty = entries.length === 0;
+  useEffect(() => {
+    if (isEmpty) dispatch(setHideBubbleView(false));
+  }, [dispatch, isEmpty]);
 
   const size = pictureSize(aspectRatio, window, isFullView ? room : room - THUMBNAIL_ROW_HEIGHT);
   const takesTouches = !isFullView && (!isLoading || Boolean(entries[0]?.output?.is_upscaled));

@@ -19,6 +19,8 @@ const GIVE = 0.6;
 const FULL_PULL = 71;
 /** A flick counts as far as it would go on in this time. */
 const FLICK_SECONDS = 0.25;
+/** The share of its width by which a page must move to be turned. */
+const TURN_SHARE = 0.3;
 
 const glide = { duration: 280, easing: Easing.out(Easing.cubic) };
 
@@ -70,8 +72,8 @@ export function OutputPager({
       isArmed.set(isOut);
     })
     .onEnd(({ velocityX }, isLetGo) => {
-      const nearest = Math.round((offset.get() - velocityX * FLICK_SECONDS) / width);
-      const page = isLetGo ? clamp(clamp(nearest, index - 1, index + 1), 0, last) : index;
+      const moved = (offset.get() - velocityX * FLICK_SECONDS) / width - index;
+      const page = isLetGo && Math.abs(moved) > TURN_SHARE ? clamp(index + Math.sign(moved), 0, last) : index;
       rest.set(page * width);
       offset.set(withTiming(page * width, glide));
       scheduleOnRN(onSelect, page);

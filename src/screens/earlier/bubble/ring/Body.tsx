@@ -49,10 +49,10 @@ function Ring({ ring }: { ring: RingMotion }) {
   const dispatch = useAppDispatch();
   const bubbles = useAppSelector(selectBubbles);
   const isUploading = useAppSelector(selectBubbleImageUploadLoading);
-  const { lift, scale } = ring;
+  const { lift, scale, centreScale } = ring;
   const { driftX, driftY } = useDrift(7);
   const centre = useAnimatedStyle(() => ({
-    transform: [{ translateY: lift.get() }, { scale: scale.get() }],
+    transform: [{ translateY: lift.get() }, { scale: scale.get() * centreScale }],
   }));
   const drift = useAnimatedStyle(() => ({
     transform: [{ translateX: driftX.get() }, { translateY: driftY.get() }],

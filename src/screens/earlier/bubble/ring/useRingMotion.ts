@@ -59,7 +59,7 @@ export function useRingMotion(room: number) {
     scale.set(withTiming(isSmall ? SMALL : 1, resize));
   }, [isSmall, rise, lift, scale]);
 
-  return { rotation, count, lift, scale, radiusX, radiusY };
+  return { rotation, count, lift, scale, radiusX, radiusY, centreScale: Math.min(1, radiusY / 150) };
 }
 
 export type RingMotion = ReturnType<typeof useRingMotion>;
