@@ -4,10 +4,9 @@ import { readFile } from "node:fs/promises";
 import type { Locator, Page } from "playwright-core";
 import { extractText } from "unpdf";
 import { journey, type Journey } from "./browser";
-import { bodySentTo, button, chooseFromMenu, dismissAlert, heading, openProject } from "./steps";
+import { bodySentTo, button, chooseFromMenu, dismissAlert, field, heading, openProject } from "./steps";
 
 const line = (page: Page, name: string) => page.getByRole("group", { name, exact: true });
-const field = (page: Page, name: string) => page.getByRole("textbox", { name, exact: true });
 const price = (page: Page, name: string) => button(page, new RegExp(`^Edit ${name}, `));
 const total = (page: Page) => page.getByTestId("estimate-total");
 const amountIn = async (text: Locator) => Number((await text.innerText()).replace(/[^\d.]/g, ""));

@@ -11,6 +11,7 @@ import {
   assertPixels,
   canvasPicture,
   comparison,
+  livingRoom,
   onScreen,
   roomPhoto,
   saveResult,
@@ -19,15 +20,14 @@ import {
   upright,
 } from "./toolSteps";
 
-const room = {
-  cushion: { x: 0.437, y: 0.553 },
-  floor: { x: 0.9, y: 0.93 },
-  ceiling: { x: 0.5, y: 0.05 },
-};
 const original = async () => (await roomPhoto("living-room")).buffer;
 
 const brushCushion = (page: Page) =>
-  stroke(page, { ...room.cushion, x: room.cushion.x - 0.02 }, { ...room.cushion, x: room.cushion.x + 0.02 });
+  stroke(
+    page,
+    { ...livingRoom.cushion, x: livingRoom.cushion.x - 0.02 },
+    { ...livingRoom.cushion, x: livingRoom.cushion.x + 0.02 },
+  );
 
 /** Does something, waits until the canvas shows only another picture, and gives that picture's address. */
 async function nextPicture(page: Page, act: () => Promise<unknown>) {
@@ -63,7 +63,7 @@ journey(
     const saved = page.waitForEvent("download");
     await chooseFromMenu(page, "More options", "Save & Download", "Download Image");
     await assertPixels(await original(), await readFile(await (await saved).path()), {
-      changed: [room.floor],
+      changed: [livingRoom.floor],
     });
     assert.equal(await nextPicture(page, () => button(page, "Undo").click()), cleaned);
     assert.equal(await nextPicture(page, () => button(page, "Redo").click()), floored);
@@ -80,8 +80,8 @@ journey(
     const { imageUri, source } = await sent;
     assert.deepEqual([imageUri, source], [floored, "tools"]);
     await assertPixels(await original(), await download(page, imageUri), {
-      changed: [room.cushion, room.floor],
-      kept: [room.ceiling],
+      changed: [livingRoom.cushion, livingRoom.floor],
+      kept: [livingRoom.ceiling],
     });
     await heading(page, "FLOORING").waitFor({ state: "hidden" });
     await button(page, "Edit").waitFor();
@@ -148,8 +148,8 @@ journey(
     await button(page, "Use this result").click();
     await page.getByText("Lets select a mode").waitFor();
     await assertPixels(await original(), await saveResult(page), {
-      changed: [room.cushion],
-      kept: [room.floor, room.ceiling],
+      changed: [livingRoom.cushion],
+      kept: [livingRoom.floor, livingRoom.ceiling],
     });
   },
   { screen: "small" },
@@ -186,7 +186,7 @@ journey("A prop is placed and blended into the picture", async ({ page, picture 
   await picture("results");
   await assertPixels(await original(), await saveResult(page), {
     changed: [{ x: 0.28, y: 0.7 }],
-    kept: [{ x: 0.55, y: 0.4 }, room.floor, room.ceiling],
+    kept: [{ x: 0.55, y: 0.4 }, livingRoom.floor, livingRoom.ceiling],
   });
 });
 

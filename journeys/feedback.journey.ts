@@ -9,6 +9,7 @@ import {
   button,
   dismissAlert,
   enterBy,
+  field,
   heading,
   openApp,
   openLink,
@@ -21,7 +22,6 @@ const ownWord = () => randomUUID().slice(0, 8);
 
 const card = (page: Page, title: string | RegExp) => page.getByRole("link", { name: title });
 const choice = (page: Page, name: string) => page.getByRole("radio", { name });
-const field = (page: Page, name: string) => page.getByRole("textbox", { name, exact: true });
 const seen = (page: Page, words: string | RegExp) =>
   page.getByText(words).filter({ visible: true }).waitFor();
 

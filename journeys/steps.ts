@@ -11,6 +11,7 @@ const named = (role: Parameters<Page["getByRole"]>[0]) => (page: Page, name: str
 export const button = named("button");
 export const heading = named("heading");
 export const tab = named("tab");
+export const field = named("textbox");
 
 export const projectCards = (page: Page) => button(page, /, \d+ results?$/);
 

@@ -68,6 +68,15 @@ export async function openTool(page: Page, name: string, photo: PictureFile) {
   await givePhoto(page, photo);
 }
 
+/** Places in the example living room, in shares of its picture. */
+export const livingRoom = {
+  cushion: { x: 0.437, y: 0.553 },
+  lamp: { x: 0.27, y: 0.405 },
+  backWall: { x: 0.65, y: 0.3 },
+  floor: { x: 0.9, y: 0.93 },
+  ceiling: { x: 0.5, y: 0.05 },
+};
+
 export const canvasPicture = (page: Page) => page.getByRole("img", { name: "background image" });
 export const comparison = (page: Page) => page.getByRole("slider", { name: "Compare before and after" });
 

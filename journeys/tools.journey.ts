@@ -10,6 +10,7 @@ import {
   canvasPicture,
   comparison,
   givePhoto,
+  livingRoom,
   onScreen,
   openAppForTools,
   openTool,
@@ -20,13 +21,6 @@ import {
   upright,
 } from "./toolSteps";
 
-const livingRoom = {
-  cushion: { x: 0.437, y: 0.553 },
-  lamp: { x: 0.27, y: 0.405 },
-  backWall: { x: 0.65, y: 0.3 },
-  floor: { x: 0.9, y: 0.93 },
-  ceiling: { x: 0.5, y: 0.05 },
-};
 const facade = { wall: { x: 0.79, y: 0.53 }, sky: { x: 0.1, y: 0.05 }, lawn: { x: 0.45, y: 0.95 } };
 
 const saveButton = (page: Page) => button(page, "Save").first();

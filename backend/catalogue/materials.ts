@@ -1,5 +1,6 @@
 // The built-in materials of the library, each with a picture under "materials/<id>".
 import { offerSwatch } from "../pictures/libraryFiles";
+import { rgbOfHex } from "../pictures/pixels/colour";
 
 type MaterialEntry = { id: string; name: string; catalog: string; category: string; base: string };
 
@@ -104,9 +105,8 @@ export const offerMaterial = (id: string, base: string) => uploaded.set(id, { ba
 export const findMaterial = (id = "") => materials.find((material) => material.id === id) ?? uploaded.get(id);
 
 export function nearestMaterial(colour: string): MaterialEntry {
-  const channels = (hex: string) => [...Buffer.from(hex.slice(1), "hex")];
-  const wanted = channels(colour);
+  const wanted = rgbOfHex(colour);
   const distance = ({ base }: MaterialEntry) =>
-    Math.hypot(...channels(base).map((value, index) => value - wanted[index]!));
+    Math.hypot(...rgbOfHex(base).map((value, index) => value - wanted[index]!));
   return materials.reduce((best, one) => (distance(one) < distance(best) ? one : best));
 }

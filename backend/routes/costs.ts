@@ -23,14 +23,9 @@ import {
 import { readJson, refuse, requireText, signedIn, type Ask, type BackendEnv } from "../http";
 import { storeReference } from "../pictures/incoming";
 import { pictureUrl } from "../pictures/pictureUrl";
-import { findProject } from "../stores/projects";
+import { ownProject } from "../projectAccess";
 
 export const costRoutes = new Hono<BackendEnv>();
-
-function ownProject(uid: string, projectId: string) {
-  const stored = findProject(projectId);
-  return stored?.ownerId === uid ? stored.project : refuse(404, "No such project");
-}
 
 const requirePicture = (reference: unknown, name: string) => storeReference(requireText(reference, name));
 
@@ -56,9 +51,9 @@ const entryOf = (c: Ask, estimate: KeptEstimate): SavedEstimateEntry => ({
 costRoutes.get("/status", (c) => c.json({ status: "ok" }));
 
 costRoutes.post("/estimate-cost-pro", async (c) => {
-  const { uid } = signedIn(c);
+  signedIn(c);
   const { beforeImage, afterImage, toolUsed, projectId } = await readJson<CostEstimateRequest>(c);
-  const project = projectId ? ownProject(uid, projectId) : undefined;
+  const project = projectId ? ownProject(c, projectId).project : undefined;
   await requirePicture(beforeImage, "beforeImage");
   return c.json(await estimateResult(project, await requirePicture(afterImage, "afterImage"), toolUsed));
 });
@@ -92,7 +87,7 @@ costRoutes.post("/generate-pdf", async (c) => {
 costRoutes.post("/save-estimate", async (c) => {
   const { uid } = signedIn(c);
   const saved = await readJson<SavedCostEstimate>(c);
-  const projectId = ownProject(uid, requireText(saved.projectId, "projectId")).project_id;
+  const projectId = ownProject(c, requireText(saved.projectId, "projectId")).project.project_id;
   const estimate = requireEstimate(saved.estimate);
   const id = requireText(estimate.id, "id");
   const earlier = findEstimate(uid, id);

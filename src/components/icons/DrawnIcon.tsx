@@ -39,10 +39,17 @@ export type DrawnIconName = keyof typeof paths;
 
 export const isDrawn = (name: string): name is DrawnIconName => name in paths;
 
-export function DrawnIcon({ name, size, color }: { name: DrawnIconName; size: number; color: string }) {
+type Look = { size: number; color: string };
+
+export const DrawnIcon = ({ name, ...look }: Look & { name: DrawnIconName }) => (
+  <LineDrawing path={paths[name]} {...look} />
+);
+
+/** Any path on that grid, for icons that one feature keeps to itself. */
+export function LineDrawing({ path, size, color }: Look & { path: string }) {
   return (
     <Svg width={size} height={size} viewBox="0 0 24 24" fill="none" aria-hidden>
-      <Path d={paths[name]} stroke={color} strokeWidth={1.5} strokeLinecap="round" strokeLinejoin="round" />
+      <Path d={path} stroke={color} strokeWidth={1.5} strokeLinecap="round" strokeLinejoin="round" />
     </Svg>
   );
 }

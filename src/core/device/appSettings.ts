@@ -5,9 +5,9 @@ import { showDialog } from "@/core/overlays";
 export const openAppSettings = async () => (Platform.OS === "web" ? undefined : Linking.openSettings());
 
 /** For a permission that the system will not ask for again. */
-export function showPermissionDialog(message: string) {
+export function showPermissionDialog(message: string, title = "Permission Required") {
   showDialog({
-    title: "Permission Required",
+    title,
     message,
     buttons: [
       { text: "Cancel", style: "cancel" },

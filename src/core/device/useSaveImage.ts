@@ -37,6 +37,16 @@ export async function saveImage(
 
 export const useSaveImage = () => saveImage;
 
+/** The answer to a long press on an enlarged picture. */
+export const offerToSaveImage = (reference: string) =>
+  showDialog({
+    title: "Save this image?",
+    buttons: [
+      { text: "Cancel", style: "cancel" },
+      { text: "Save", onPress: () => void saveImage(reference) },
+    ],
+  });
+
 async function keep(uri: string) {
   if (!(await hasPermissionForSavingImage())) return false;
   await gallery.save(uri);

@@ -1,6 +1,7 @@
-import { ImageManipulator, SaveFormat } from "expo-image-manipulator";
+import { SaveFormat } from "expo-image-manipulator";
 import { localFiles } from "./files";
 import { measurePicture, withLocalImage } from "./pictures";
+import { rewritePicture } from "./rewritePicture";
 
 /** Lends `task` the picture as a JPEG file whose longer side is at most `maxSide` pixels, and removes that afterwards. */
 export const withSmallJpeg = <Result>(
@@ -10,11 +11,9 @@ export const withSmallJpeg = <Result>(
 ) =>
   withLocalImage(reference, async (original) => {
     const { width, height } = await measurePicture(original);
-    const context = ImageManipulator.manipulate(original);
-    if (Math.max(width, height) > maxSide)
-      context.resize(width > height ? { width: maxSide } : { height: maxSide });
-    const image = await context.renderAsync();
-    const { uri } = await image.saveAsync({ format: SaveFormat.JPEG, compress: 0.8 });
-    for (const held of [image, context]) held.release();
+    const { uri } = await rewritePicture(original, { format: SaveFormat.JPEG, compress: 0.8 }, (context) => {
+      if (Math.max(width, height) > maxSide)
+        context.resize(width > height ? { width: maxSide } : { height: maxSide });
+    });
     return task(uri).finally(() => localFiles.remove(uri));
   });

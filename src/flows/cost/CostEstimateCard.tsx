@@ -2,7 +2,7 @@ import { Icon } from "@/components/icons/Icon";
 import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
-import { FadingPress } from "./FadingPress";
+import { FadingPress } from "@/components/buttons/FadingPress";
 
 type CostEstimateCardProps = {
   onPress?: () => void;

@@ -1,6 +1,6 @@
 // The tools' own icons: strokes on a 24 by 24 grid, in the weight of the packaged glyphs.
 import { Image } from "expo-image";
-import Svg, { Path } from "react-native-svg";
+import { LineDrawing } from "@/components/icons/DrawnIcon";
 import { Colors } from "@/theme/tokenColors";
 
 const drawings = {
@@ -36,15 +36,5 @@ type ToolDrawingProps = {
 export function ToolDrawing({ icon, size = 24, color = Colors.text }: ToolDrawingProps) {
   if (typeof icon !== "string")
     return <Image source={icon} contentFit="contain" style={{ width: size, height: size }} />;
-  return (
-    <Svg width={size} height={size} viewBox="0 0 24 24" fill="none" aria-hidden>
-      <Path
-        d={drawings[icon]}
-        stroke={color}
-        strokeWidth={1.5}
-        strokeLinecap="round"
-        strokeLinejoin="round"
-      />
-    </Svg>
-  );
+  return <LineDrawing path={drawings[icon]} size={size} color={color} />;
 }

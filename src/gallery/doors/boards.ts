@@ -1,5 +1,5 @@
 import { navigate } from "@/core/navigation";
-import { setSelectedAssetId, setSource } from "@/store/board/boardSlice";
+import { chooseBoardFor } from "@/flows/chooseBoardFor";
 import { setShowCollaborateSheet } from "@/store/session/sessionSlice";
 import type { Door } from "../door";
 
@@ -9,9 +9,7 @@ const saving = (room: string): Door => ({
   name: `Save a ${room} to a board`,
   past,
   open: ({ dispatch }) => {
-    dispatch(setSource("feed"));
-    dispatch(setSelectedAssetId(`scene_${room}_style_bohemian`));
-    navigate("BoardSelectionScreen");
+    dispatch(chooseBoardFor(`scene_${room}_style_bohemian`, "feed"));
   },
 });
 

@@ -6,11 +6,10 @@ import { Screen } from "@/components/layout/Screen";
 import { Text } from "@/components/text/Text";
 import { animateNextLayout } from "@/core/device/animateNextLayout";
 import { logger } from "@/core/logger";
-import { goBack, navigate } from "@/core/navigation";
-import { routes } from "@/core/routes";
+import { goBack } from "@/core/navigation";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { imageUrlFromUnknown } from "@/core/utils/imageUrl";
-import { setSelectedAssetId, setSource } from "@/store/board/boardSlice";
+import { chooseBoardFor } from "@/flows/chooseBoardFor";
 import {
   selectDescribeModeLoading,
   selectDescribeModePrompt,
@@ -60,9 +59,7 @@ export function DescribeResultsScreen() {
   function save() {
     setPreviewOpen(false);
     trackEvent("create_space_save_clicked");
-    dispatch(setSource("create_space"));
-    dispatch(setSelectedAssetId(selectedImage));
-    navigate(routes.boardSelectionScreen);
+    dispatch(chooseBoardFor(selectedImage, "create_space"));
   }
 
   return (

@@ -13,12 +13,12 @@ import { Picture } from "@/components/pictures/Picture";
 import { useScreenDimensions } from "@/components/layout/useScreenDimensions";
 import { isTablet } from "@/core/constants";
 import { shareImage } from "@/core/device/shareImage";
-import { goBack, navigate } from "@/core/navigation";
-import { type RouteParams, routes } from "@/core/routes";
+import { goBack } from "@/core/navigation";
+import type { RouteParams } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { checkIfAssetIsSaved } from "@/core/utils/checkIfAssetIsSaved";
+import { chooseBoardFor } from "@/flows/chooseBoardFor";
 import { selectBoards } from "@/store/board/boardSelectors";
-import { setSelectedAssetId, setSource } from "@/store/board/boardSlice";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { createStyles, view } from "@/theme/createStyles";
 import { feedImageSize } from "./feedImageSize";
@@ -47,9 +47,7 @@ export function MobileFeedImageScreen() {
 
   function onSavePress() {
     trackEvent("feed_save_clicked");
-    dispatch(setSource("feed"));
-    dispatch(setSelectedAssetId(imageAssetId));
-    navigate(routes.boardSelectionScreen);
+    dispatch(chooseBoardFor(imageAssetId, "feed"));
   }
 
   const size = feedImageSize(aspectRatio, window, isTablet);

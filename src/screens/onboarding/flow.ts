@@ -1,20 +1,6 @@
-// The order of the onboarding's screens, and the moves along it. A screen's key is its route name.
+// The moves along the order of the onboarding's screens. A screen's key is its route name.
 import { logger } from "@/core/logger";
-
-export const FALLBACK_ONBOARDING_FLOW = [
-  "Intro",
-  "SpaceType",
-  "WhatSpace",
-  "MainGoal",
-  "StyleInMind",
-  "AboutYou",
-  "OlvoInfo",
-  "VisualGraph",
-  "PlanStatus",
-  "SaveProgress",
-  "OnboardingComplete",
-  "RequestRating",
-] as const;
+import { FALLBACK_ONBOARDING_FLOW } from "@/core/onboardingFlow";
 
 export type ScreenKey = (typeof FALLBACK_ONBOARDING_FLOW)[number];
 

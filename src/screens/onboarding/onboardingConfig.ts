@@ -1,7 +1,8 @@
 // What each screen of the onboarding shows and reports. Tracking ids and option values are known to the analytics.
 import { onboardingPictures as pictures, spaceIcons } from "@/core/onboardingArt";
+import { FALLBACK_ONBOARDING_FLOW } from "@/core/onboardingFlow";
 import { type TextKey, translate as t } from "./copy/translate";
-import { FALLBACK_ONBOARDING_FLOW, type ScreenKey } from "./flow";
+import type { ScreenKey } from "./flow";
 
 export type OnboardingOption = { label: string; value: string; svgXml?: string; imgUrl?: string };
 

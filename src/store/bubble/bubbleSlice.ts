@@ -96,34 +96,22 @@ const applyOutcome = createReducer(initialBubbleState, (builder) => {
       for (const entry of entriesOf(state, meta.arg.imageId)) entry.loading = false;
     })
 
-    .addCase(fetchAndUpdateProjectObjects.pending, (state) => {
-      state.analyzeLoading = true;
-    })
-    .addCase(fetchAndUpdateProjectObjects.rejected, (state) => {
-      state.analyzeLoading = false;
-    })
+    .addCase(fetchAndUpdateProjectObjects.pending, startAnalysis)
+    .addCase(fetchAndUpdateProjectObjects.rejected, endAnalysis)
     .addCase(fetchAndUpdateProjectObjects.fulfilled, (state, { payload: project }) => {
       state.analyzeLoading = false;
       mergeProject(state, project);
     })
 
-    .addCase("bubble/analyzeStyles/pending", (state) => {
-      state.analyzeLoading = true;
-    })
-    .addCase("bubble/analyzeStyles/rejected", (state) => {
-      state.analyzeLoading = false;
-    })
+    .addCase("bubble/analyzeStyles/pending", startAnalysis)
+    .addCase("bubble/analyzeStyles/rejected", endAnalysis)
     .addCase(styleAnalyzed, (state, { payload: project }) => {
       state.analyzeLoading = false;
       mergeProject(state, project);
     })
 
-    .addCase("bubble/saveColorTone/pending", (state) => {
-      state.analyzeLoading = true;
-    })
-    .addCase("bubble/saveColorTone/rejected", (state) => {
-      state.analyzeLoading = false;
-    })
+    .addCase("bubble/saveColorTone/pending", startAnalysis)
+    .addCase("bubble/saveColorTone/rejected", endAnalysis)
     .addCase(colorToneSaved, (state, { payload: project }) => {
       state.analyzeLoading = false;
       if (mergeProject(state, project))
@@ -179,6 +167,14 @@ function dropEntry(state: BubbleState, requestId: string) {
   state.projectOutputsWithExtras = state.projectOutputsWithExtras.filter(
     (entry) => entry.requestId !== requestId,
   );
+}
+
+function startAnalysis(state: BubbleState) {
+  state.analyzeLoading = true;
+}
+
+function endAnalysis(state: BubbleState) {
+  state.analyzeLoading = false;
 }
 
 const entriesOf = (state: BubbleState, imageId: string) =>

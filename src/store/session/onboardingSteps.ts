@@ -1,6 +1,7 @@
 // The built-in questionnaire document. It travels with the flags to product analytics; the onboarding screens have
 // their own, translated copy.
 import { onboardingPictures as pictures, spaceIcons } from "@/core/onboardingArt";
+import { FALLBACK_ONBOARDING_FLOW } from "@/core/onboardingFlow";
 import type { OnboardingStepOption, OnboardingSteps } from "@/core/services/remoteConfig/types";
 
 /** Rows of value and label. */
@@ -24,20 +25,7 @@ const threeSteps = "See your vision come to life in 3 easy steps:";
 const precision = "Plan, build, and deliver with AI precision";
 
 export const onboardingSteps: OnboardingSteps = {
-  flow: [
-    "Intro",
-    "SpaceType",
-    "WhatSpace",
-    "MainGoal",
-    "StyleInMind",
-    "AboutYou",
-    "OlvoInfo",
-    "VisualGraph",
-    "PlanStatus",
-    "SaveProgress",
-    "OnboardingComplete",
-    "RequestRating",
-  ],
+  flow: [...FALLBACK_ONBOARDING_FLOW],
   screens: {
     SpaceType: {
       title: "What's your space type?",

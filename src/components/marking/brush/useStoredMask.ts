@@ -1,7 +1,8 @@
-import { ImageManipulator, SaveFormat } from "expo-image-manipulator";
+import { SaveFormat } from "expo-image-manipulator";
 import { useEffect, useState } from "react";
 import { localFiles } from "@/core/device/files";
 import { withLocalImage } from "@/core/device/pictures";
+import { rewritePicture } from "@/core/device/rewritePicture";
 import { logger } from "@/core/logger";
 import type { Size } from "@/core/utils/geometry";
 import { readMaskFile } from "./bitmapFiles";
@@ -27,11 +28,9 @@ export function useStoredMask(maskId: string | undefined, { width, height }: Siz
 }
 
 async function readScaled(uri: string, size: Size) {
-  const context = ImageManipulator.manipulate(uri).resize(size);
-  const scaled = await context.renderAsync();
-  const file = await scaled.saveAsync({ format: SaveFormat.PNG, base64: true });
-  context.release();
-  scaled.release();
+  const file = await rewritePicture(uri, { format: SaveFormat.PNG, base64: true }, (context) =>
+    context.resize(size),
+  );
   localFiles.remove(file.uri);
   return readMaskFile(file.base64 ?? "");
 }

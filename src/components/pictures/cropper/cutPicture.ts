@@ -1,22 +1,16 @@
-import { ImageManipulator, SaveFormat, type ImageManipulatorContext } from "expo-image-manipulator";
+import { SaveFormat, type ImageManipulatorContext } from "expo-image-manipulator";
 import type { CroppedImage, CropRequest } from "@/core/device/cropper";
+import { rewritePicture } from "@/core/device/rewritePicture";
 import type { Frame } from "./frameGeometry";
 
 async function edit(
   { uri, mimeType }: CropRequest,
   change: (context: ImageManipulatorContext) => void,
 ): Promise<CroppedImage> {
-  const context = ImageManipulator.manipulate(uri);
-  change(context);
-  const edited = await context.renderAsync();
   // Other formats have nothing that a photo would lose.
   const isPng = mimeType === "image/png";
-  const { width, height, ...file } = await edited.saveAsync({
-    format: isPng ? SaveFormat.PNG : SaveFormat.JPEG,
-    compress: 1,
-  });
-  context.release();
-  edited.release();
+  const format = isPng ? SaveFormat.PNG : SaveFormat.JPEG;
+  const { width, height, ...file } = await rewritePicture(uri, { format, compress: 1 }, change);
   return { uri: file.uri, width, height, mimeType: isPng ? "image/png" : "image/jpeg" };
 }
 

@@ -1,5 +1,5 @@
 // The road of a material of the user's own: pick a picture, have it named, upload it.
-import { ImageManipulator, SaveFormat } from "expo-image-manipulator";
+import { SaveFormat } from "expo-image-manipulator";
 import { HttpError } from "@/core/api/createClient";
 import { appendFile } from "@/core/api/filePart";
 import { getMaterialDisplayName } from "@/core/api/libraryMaterial";
@@ -7,6 +7,7 @@ import type { Material } from "@/core/api/projectTypes";
 import { queryClient } from "@/core/api/queryClient";
 import { localFiles } from "@/core/device/files";
 import { selectPhotoFromGallery } from "@/core/device/pickImage";
+import { rewritePicture } from "@/core/device/rewritePicture";
 import { logger } from "@/core/logger";
 import { showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
@@ -39,14 +40,10 @@ export async function pickMaterialPicture() {
 }
 
 /** A new JPEG file, 1024 pixels wide, which is the caller's to remove. */
-async function compressImageForUpload(uri: string) {
-  const context = ImageManipulator.manipulate(uri).resize({ width: 1024 });
-  const scaled = await context.renderAsync();
-  const file = await scaled.saveAsync({ format: SaveFormat.JPEG, compress: 0.7 });
-  context.release();
-  scaled.release();
-  return file;
-}
+const compressImageForUpload = (uri: string) =>
+  rewritePicture(uri, { format: SaveFormat.JPEG, compress: 0.7 }, (context) =>
+    context.resize({ width: 1024 }),
+  );
 
 async function pictureForm(original: string) {
   const { uri } = await compressImageForUpload(original);

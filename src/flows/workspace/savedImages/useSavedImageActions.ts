@@ -2,10 +2,9 @@ import { useState } from "react";
 import { copyPicture } from "@/core/device/clipboard";
 import { runHaptic } from "@/core/device/haptics";
 import { saveImage } from "@/core/device/useSaveImage";
-import { navigate } from "@/core/navigation";
 import { showFailure, showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
-import { setSelectedAssetId, setSource } from "@/store/board/boardSlice";
+import { chooseBoardFor } from "@/flows/chooseBoardFor";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
 import { saveProjectOutput } from "@/store/workspace/outputThunks";
 import {
@@ -57,9 +56,7 @@ export function useSavedImageActions(imageId: string) {
 
   const saveToBoard = () => {
     trackEvent("project_save_clicked");
-    dispatch(setSource("project"));
-    dispatch(setSelectedAssetId(imageId));
-    navigate("BoardSelectionScreen");
+    dispatch(chooseBoardFor(imageId, "project"));
   };
 
   return {

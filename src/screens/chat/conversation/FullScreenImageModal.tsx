@@ -8,12 +8,10 @@ import { OverlayWindow } from "@/components/overlays/OverlayWindow";
 import { copyPicture } from "@/core/device/clipboard";
 import { localFiles } from "@/core/device/files";
 import { runSuccessHaptic } from "@/core/device/haptics";
-import { saveImage } from "@/core/device/useSaveImage";
-import { navigate } from "@/core/navigation";
-import { showDialog, showFailure, showToast } from "@/core/overlays";
-import { routes } from "@/core/routes";
+import { offerToSaveImage, saveImage } from "@/core/device/useSaveImage";
+import { showFailure, showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
-import { setSelectedAssetId, setSource } from "@/store/board/boardSlice";
+import { chooseBoardFor } from "@/flows/chooseBoardFor";
 import { selectChatFullScreenImage } from "@/store/designerGpt/designerGptSelectors";
 import { setFullScreenImage } from "@/store/designerGpt/designerGptSlice";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
@@ -53,20 +51,11 @@ export function FullScreenImageModal() {
 
   function saveToBoard() {
     trackEvent("copilot_save_to_board");
-    dispatch(setSource("copilot"));
-    dispatch(setSelectedAssetId(storedId ?? ""));
-    navigate(routes.boardSelectionScreen);
+    dispatch(chooseBoardFor(storedId ?? "", "copilot"));
     close();
   }
 
-  const offerSave = () =>
-    showDialog({
-      title: "Save this image?",
-      buttons: [
-        { text: "Cancel", style: "cancel" },
-        { text: "Save", onPress: () => void saveImage(address) },
-      ],
-    });
+  const offerSave = () => offerToSaveImage(address);
 
   const controls = (
     <View style={[styles.bar, { top }]}>

@@ -1,15 +1,9 @@
 import { ActivityIndicator } from "react-native";
+import { pillLooks } from "@/components/buttons/pillLooks";
 import { Icon, type IconName } from "@/components/icons/Icon";
 import { Text } from "@/components/text/Text";
-import { FadingPress } from "@/flows/cost/FadingPress";
+import { FadingPress } from "@/components/buttons/FadingPress";
 import { createStyles, text, view } from "@/theme/createStyles";
-import { Colors } from "@/theme/tokenColors";
-
-const looks = {
-  primary: { backgroundColor: Colors.text, borderColor: Colors.text, color: Colors.background },
-  secondary: { backgroundColor: Colors.surface, borderColor: Colors.border, color: Colors.text },
-  disabled: { backgroundColor: Colors.disabled, borderColor: Colors.disabled, color: Colors.textTertiary },
-};
 
 type PillProps = {
   label: string;
@@ -29,7 +23,7 @@ export function PillButton({
   icon,
   iconRight,
 }: PillProps & { icon?: IconName; iconRight?: IconName }) {
-  const { color, ...ground } = looks[disabled ? "disabled" : variant];
+  const { color, ...ground } = pillLooks[disabled ? "disabled" : variant];
   return (
     <FadingPress
       accessibilityLabel={label}

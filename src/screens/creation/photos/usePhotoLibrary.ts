@@ -1,11 +1,10 @@
 // The device's albums and the chosen one's photos, page by page. A read that fails leaves the lists as they were.
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useRef, useState } from "react";
-import { openAppSettings } from "@/core/device/appSettings";
+import { showPermissionDialog } from "@/core/device/appSettings";
 import { photoLibrary } from "@/core/device/photoLibrary";
 import type { PhotoAlbum, PhotoPage } from "@/core/device/photoLibrary/types";
 import { logger } from "@/core/logger";
-import { showDialog } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 
 const PAGE_SIZE = 50;
@@ -39,14 +38,7 @@ async function readLibrary(): Promise<Library> {
 const logFailure = (error: unknown) => logger.error("Failed to read the photo library:", error);
 
 const showSettingsAlert = () =>
-  showDialog({
-    title: "Access Required",
-    message: "Please enable access to your photos from settings",
-    buttons: [
-      { text: "Cancel", style: "cancel" },
-      { text: "Open Settings", onPress: () => void openAppSettings() },
-    ],
-  });
+  showPermissionDialog("Please enable access to your photos from settings", "Access Required");
 
 export function usePhotoLibrary() {
   const [library, setLibrary] = useState<Library>({ hasAccess: false, albums: [] });

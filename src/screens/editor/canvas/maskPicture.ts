@@ -1,9 +1,10 @@
-import { ImageManipulator, SaveFormat } from "expo-image-manipulator";
+import { SaveFormat } from "expo-image-manipulator";
 import { PixelRatio } from "react-native";
 import { stencilFile } from "@/components/marking/brush/bitmapFiles";
 import { emptyBitmap, paintStrokes, type Stroke } from "@/components/marking/brush/strokes";
 import { localFiles } from "@/core/device/files";
 import { withLocalImage } from "@/core/device/pictures";
+import { rewritePicture } from "@/core/device/rewritePicture";
 import { getFullBase64 } from "@/core/utils/dataUrl";
 import type { Size } from "@/core/utils/geometry";
 
@@ -14,15 +15,11 @@ export function maskPicture(strokes: Stroke[], { width, height }: Size) {
     height: PixelRatio.getPixelSizeForLayoutSize(height),
   });
   return withLocalImage(`data:image/png;base64,${stencilFile(paintStrokes(sheet, strokes))}`, async (png) => {
-    const context = ImageManipulator.manipulate(png);
-    const image = await context.renderAsync();
-    const { uri, base64 = "" } = await image.saveAsync({
+    const { uri, base64 = "" } = await rewritePicture(png, {
       format: SaveFormat.JPEG,
       compress: 0.9,
       base64: true,
     });
-    context.release();
-    image.release();
     localFiles.remove(uri);
     return getFullBase64(base64);
   });

@@ -1,9 +1,8 @@
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
-import { Press } from "@/components/buttons/Press";
+import { FadingPress } from "@/components/buttons/FadingPress";
+import { pillLooks } from "@/components/buttons/pillLooks";
 import { Icon } from "@/components/icons/Icon";
 import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
-import { Colors } from "@/theme/tokenColors";
 
 type FeedbackIntroButtonProps = {
   label: string;
@@ -13,34 +12,19 @@ type FeedbackIntroButtonProps = {
   showArrow?: boolean;
 };
 
-const looks = {
-  primary: { backgroundColor: Colors.text, borderColor: Colors.text, ink: Colors.background },
-  secondary: { backgroundColor: Colors.surface, borderColor: Colors.border, ink: Colors.text },
-  disabled: { backgroundColor: Colors.disabled, borderColor: Colors.disabled, ink: Colors.textTertiary },
-};
-
 export function FeedbackIntroButton(props: FeedbackIntroButtonProps) {
   const { label, onPress, variant = "primary", disabled = false, showArrow = true } = props;
-  const { ink, ...fill } = looks[disabled ? "disabled" : variant];
-  const opacity = useSharedValue(1);
-  const fading = useAnimatedStyle(() => ({ opacity: opacity.get() }));
-  const fadeTo = (value: number) => opacity.set(withTiming(value, { duration: 75 }));
-
+  const { color, ...ground } = pillLooks[disabled ? "disabled" : variant];
   return (
-    <Animated.View style={fading}>
-      <Press
-        accessibilityLabel={label}
-        disabled={disabled}
-        activeScale={1}
-        onPress={onPress && (() => onPress())}
-        onPressIn={() => fadeTo(0.9)}
-        onPressOut={() => fadeTo(1)}
-        style={[styles.button, fill]}
-      >
-        <Text style={[styles.label, { color: ink }]}>{label}</Text>
-        {showArrow && <Icon name="arrow-forward" size={20} color={ink} />}
-      </Press>
-    </Animated.View>
+    <FadingPress
+      accessibilityLabel={label}
+      disabled={disabled}
+      onPress={onPress && (() => onPress())}
+      style={[styles.button, ground]}
+    >
+      <Text style={[styles.label, { color }]}>{label}</Text>
+      {showArrow && <Icon name="arrow-forward" size={20} color={color} />}
+    </FadingPress>
   );
 }
 

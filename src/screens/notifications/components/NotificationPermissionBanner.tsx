@@ -6,9 +6,8 @@ import { IconButton } from "@/components/buttons/IconButton";
 import { Press } from "@/components/buttons/Press";
 import { Icon } from "@/components/icons/Icon";
 import { Text } from "@/components/text/Text";
-import { openAppSettings } from "@/core/device/appSettings";
+import { showPermissionDialog } from "@/core/device/appSettings";
 import { useReturnToForeground } from "@/core/device/appState";
-import { showDialog } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { reportFailure } from "@/core/services/crashReporting/reportFailure";
 import { pushPlatform } from "@/core/services/push/platform";
@@ -21,14 +20,10 @@ const location = "NotificationPermissionBanner";
 const RECHECK_MS = 1000;
 
 const offerSettings = () =>
-  showDialog({
-    title: "Notifications Disabled",
-    message: "Please enable notifications in your device settings to stay updated with important updates.",
-    buttons: [
-      { text: "Cancel", style: "cancel" },
-      { text: "Open Settings", onPress: () => void openAppSettings() },
-    ],
-  });
+  showPermissionDialog(
+    "Please enable notifications in your device settings to stay updated with important updates.",
+    "Notifications Disabled",
+  );
 
 export function NotificationPermissionBanner() {
   const [isMissing, setIsMissing] = useState(false);

@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
-import { Press, type PressProps } from "@/components/buttons/Press";
+import { Press, type PressProps } from "./Press";
 
-/** The large controls about costs dim a little under a finger, and keep their size. */
+/** A large control that dims a little under a finger, and keeps its size. */
 export function FadingPress({ frameStyle, ...props }: PressProps & { frameStyle?: StyleProp<ViewStyle> }) {
   const opacity = useSharedValue(1);
   const dimmed = useAnimatedStyle(() => ({ opacity: opacity.get() }));
