@@ -31,6 +31,7 @@ export const ActionButtonsRow = (props: ActionButtonsRowProps) => (
     <SettingsButtonComponent isActive={props.isPreserving} onPress={props.onSettingsPress} />
     <HelperTooltipComponent
       tip="Tap to generate"
+      side="left"
       isVisible={props.showsGenerateTip}
       onClose={props.onGenerateTipClose}
     >

@@ -1,4 +1,5 @@
 // A first-run tip: everything but its child is dimmed, a hand points at it, and any touch closes it.
+import { useIsFocused } from "@react-navigation/native";
 import { type ReactNode, useEffect, useEffectEvent } from "react";
 import { View } from "react-native";
 import { Animations } from "@/animations/animations";
@@ -9,10 +10,13 @@ import { LOTTIE_ANIMATION_SPEED } from "@/theme/constants";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { TOOLTIP_BACKGROUND_COLOR } from "./footerColors";
 
+/** The hand points up by itself. */
+const turns = { left: "90deg", top: "180deg" };
+
 type Content = {
   tip: string;
-  /** How far the hand is turned, in degrees. */
-  turn?: number;
+  /** Where it stands. */
+  side: keyof typeof turns;
 };
 
 type HelperTooltipProps = Content & { isVisible: boolean; onClose: () => void; children: ReactNode };
@@ -28,12 +32,19 @@ export function HelperTooltipComponent({ isVisible, onClose, children, ...conten
       </View>
     ),
     accessibilityLabel: content.tip,
+    placement: content.side,
     renderInModal: false,
     withBackdrop: true,
     backdropColor: TOOLTIP_BACKGROUND_COLOR,
     animation: "fade",
     arrow: { visible: false },
-    appearance: { backgroundColor: "transparent", shadow: "none", maxWidth: 320 },
+    // It is read over whatever is dimmed under it.
+    appearance: {
+      backgroundColor: TOOLTIP_BACKGROUND_COLOR,
+      borderRadius: 16,
+      shadow: "none",
+      maxWidth: 220,
+    },
     anchorHighlight: { borderRadius: 20 },
     showDelayMs: MEASURING_DELAY,
     onHide: onClose,
@@ -43,7 +54,8 @@ export function HelperTooltipComponent({ isVisible, onClose, children, ...conten
     show();
     return hide;
   });
-  useEffect(() => (isVisible ? follow() : undefined), [isVisible]);
+  const isShown = useIsFocused() && isVisible;
+  useEffect(() => (isShown ? follow() : undefined), [isShown]);
 
   const closeOnTouch = () => {
     if (isVisible) onClose();
@@ -56,13 +68,13 @@ export function HelperTooltipComponent({ isVisible, onClose, children, ...conten
   );
 }
 
-const TooltipContentComponent = ({ tip, turn = 90 }: Content) => (
+const TooltipContentComponent = ({ tip, side }: Content) => (
   <View style={styles.content}>
     <Text style={styles.tip}>{tip}</Text>
     <AnimationView
       source={Animations.HandMarkWhite}
       speed={LOTTIE_ANIMATION_SPEED}
-      style={[styles.hand, { transform: [{ rotate: `${turn}deg` }] }]}
+      style={[styles.hand, { transform: [{ rotate: turns[side] }] }]}
     />
   </View>
 );
@@ -70,5 +82,5 @@ const TooltipContentComponent = ({ tip, turn = 90 }: Content) => (
 const styles = createStyles(({ fontFamily, textVariants }) => ({
   content: view({ alignItems: "center" }),
   tip: text({ ...textVariants.base, fontFamily: fontFamily.bold, color: "white", textAlign: "center" }),
-  hand: view({ width: 80, height: 80 }),
+  hand: view({ width: 56, height: 56 }),
 }));

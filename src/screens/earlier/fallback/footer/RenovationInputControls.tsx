@@ -15,7 +15,7 @@ import { createStyles, text, view } from "@/theme/createStyles";
 import { ActionButtonsRow } from "./ActionButtonsRow";
 import { CLEAR_ICON_COLOR, INFO_ICON_COLOR, PLACEHOLDER_TEXT_COLOR } from "./footerColors";
 import { SelectedStylePreview } from "./SelectedStylePreview";
-import { Tips } from "./Tips";
+import { TipsSection } from "./TipsSection";
 
 /** Without the tips. */
 export const CONTROLS_HEIGHT = 94;
@@ -44,14 +44,13 @@ export function RenovationInputControls({ flow, isFieldLocked }: RenovationInput
           setShowTips(!showTips);
         }}
       />
-      {showTips && (
-        <Tips
-          onTipPress={(tip) => {
-            setInputText(`${inputText} ${tip}`);
-            setShowTips(false);
-          }}
-        />
-      )}
+      <TipsSection
+        showTips={showTips}
+        onTipPress={(tip) => {
+          setInputText(`${inputText} ${tip}`);
+          setShowTips(false);
+        }}
+      />
       <Row justify="space-between" gap={8}>
         <SelectedStylePreview selectedStyle={selectedStyle} onDeselect={flow.handleDeselectStyle} />
         <ActionButtonsRow

@@ -53,7 +53,7 @@ export function RenovationInputFooter({ isReturning = false }: { isReturning?: b
       <Animated.View style={[styles.footer, lift]}>
         <HelperTooltipComponent
           tip="Describe the changes you want to make"
-          turn={180}
+          side="top"
           isVisible={hint.showStyleSelectorHelper}
           onClose={hint.handleStyleSelectorHelperClose}
         >

@@ -25,8 +25,8 @@ import { RendersPager } from "./RendersPager";
 import { ResultPicture } from "./ResultPicture";
 import { UndoRedoPill } from "./UndoRedoPill";
 
-/** What must fit under the picture: the dots, and while renders wait the banner too. */
-const ROOM_BELOW = { dots: 28, banner: 110 };
+/** What must fit under the picture: the dots while renders load, and the banner too while they wait. */
+const ROOM_BELOW = { nothing: 8, dots: 28, banner: 110 };
 const SMALLEST_HEIGHT = 120;
 
 export function WorkspaceRenovationGrid() {
@@ -44,7 +44,7 @@ export function WorkspaceRenovationGrid() {
   useEffect(() => trackEvent("workspace_view", { view: workspaceView }), [workspaceView]);
 
   const marginTop = useSafeAreaInsets().top + (ratio >= 1 ? 60 : 30);
-  const room = columnHeight - marginTop - ROOM_BELOW[hasWaiting ? "banner" : "dots"];
+  const room = columnHeight - marginTop - ROOM_BELOW[hasWaiting ? "banner" : isChoosing ? "dots" : "nothing"];
   const device = { windowWidth: useWindowDimensions().width, isTablet, isLandscape };
   const size = imageAreaSize(ratio, device, Math.max(room, SMALLEST_HEIGHT));
   const showsInput = isComparing || !currentOutput || isPreserving;
@@ -73,10 +73,18 @@ export function WorkspaceRenovationGrid() {
           <View aria-hidden={!showsInput} style={[styles.input, !showsInput && styles.unseen]}>
             <ResultPicture source={inputImageId} alt="Original image" />
           </View>
-          {hasLevels && !isChoosing && <RenovationLevelToggle />}
           {currentOutput && <BeforeButton isComparing={isComparing} setIsComparing={setIsComparing} />}
         </View>
-        <RenderDots />
+        {hasLevels && !isChoosing && (
+          // It keeps its width where the picture has had to give way.
+          <View
+            pointerEvents="box-none"
+            style={[styles.levels, { top: marginTop, width: imageAreaSize(ratio, device).width }]}
+          >
+            <RenovationLevelToggle />
+          </View>
+        )}
+        {isChoosing && <RenderDots />}
         {hasWaiting && <FullQualityBanner />}
         {!isChoosing && !isPreserving && <UndoRedoPill />}
       </View>
@@ -88,5 +96,6 @@ const styles = createStyles(() => ({
   column: view({ flex: 1, alignItems: "center", backgroundColor: "#F4F6F6" }),
   // It stays loaded, so that comparing shows it within the frame.
   input: view({ position: "absolute", inset: 0, pointerEvents: "none" }),
+  levels: view({ position: "absolute", height: 52 }),
   unseen: { opacity: 0 },
 }));

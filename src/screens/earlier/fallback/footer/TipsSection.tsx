@@ -17,7 +17,12 @@ const tips = [
   { label: "Change the floor to light oak", inserts: "Change the floor to light oak" },
 ];
 
-export const Tips = ({ onTipPress }: { onTipPress: (tip: string) => void }) => (
+type TipsProps = { onTipPress: (tip: string) => void };
+
+export const TipsSection = ({ showTips, onTipPress }: TipsProps & { showTips: boolean }) =>
+  showTips ? <Tips onTipPress={onTipPress} /> : null;
+
+const Tips = ({ onTipPress }: TipsProps) => (
   <View style={styles.card}>
     <Text role="heading" aria-level={2} style={styles.title}>
       Tips for great results:
