@@ -5,7 +5,8 @@ import { renovationLevels } from "@/core/renovationLevels";
 import { useOneAtATime } from "@/core/useOneAtATime";
 import { levelIds } from "@/flows/workspace/levels/levelTrack";
 import { useAnimation } from "@/flows/workspace/levels/useAnimation";
-import { usePanGesture } from "@/flows/workspace/levels/usePanGesture";
+// Under its own name the worklet compiler would take `updateLvlId` for a worklet.
+import { usePanGesture as usePillDrag } from "@/flows/workspace/levels/usePanGesture";
 import { useRenovationLevels } from "@/flows/workspace/levels/useRenovationLevels";
 import { createStyles, view } from "@/theme/createStyles";
 import { LevelBar } from "./LevelBar";
@@ -34,7 +35,7 @@ export function RenovationLevelToggle({ disableAutoRenovate }: { disableAutoReno
   };
   const updateLvlId = (levelId: string) =>
     levelId === "tools" ? handlePress(levelId) : levels.updateLvlId(levelId);
-  const pan = usePanGesture({ parentLayout, translateX, prevActiveTranslateX, updateLvlId });
+  const pan = usePillDrag({ parentLayout, translateX, prevActiveTranslateX, updateLvlId });
 
   const isWide = aspectRatio >= 1;
   return (
