@@ -9,7 +9,7 @@ import { showOnStage } from "../stage";
 const load = () => import("@/screens/earlier/classic/classicScreens");
 
 const classic = () => showOnStage(lazyComponent(load, "MobileWorkspaceScreen"));
-const studio = (params?: object) => () => showOnStage(lazyComponent(load, "RenovationStudio"), params);
+const studio = (params?: object) => () => showOnStage(lazyComponent(load, "MobileNewWorkspace"), params);
 
 /** These screens load nothing themselves: the project is there, in its older form too, before they open. */
 const door = (name: string, show: () => void, past?: Door["past"]): Door => ({

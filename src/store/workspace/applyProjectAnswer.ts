@@ -39,7 +39,8 @@ export function applyProjectAnswer(
   if (answer.collection && (project === answer.project || !state.collection))
     state.collection = answer.collection;
   if (use.feed) {
-    state.messages = answer.messages;
+    // Several operations hand on the project alone: the feed is not empty for that.
+    if (answer.messages) state.messages = answer.messages;
     state.renovationType = project.mode;
   }
   if (use.guidance) state.options.customInput.value = answer.collection?.input?.guidance ?? "";

@@ -131,6 +131,15 @@ test("a failed upscale says so and ends", async () => {
   ]);
 });
 
+test("an upscale leaves the project's messages in the feed", async () => {
+  await until(() => Boolean(workspace().messages?.length), "the messages");
+  const imageUri = "scene_bedroom_original";
+  const { image_id } = await dispatch(addOutputToProject({ imageUri, source: "editor" })).unwrap();
+  await dispatch(getHighResolutionAsyncThunk({ imageId: image_id }));
+  expect(workspace().project!.outputs[0]!.is_upscaled).toBe(true);
+  expect(workspace().messages?.map(({ payload }) => payload.type)).toEqual(["input", "info"]);
+});
+
 test("painted walls follow the editor's undo and redo", () => {
   const indexesToPaint = [{ index: 1, color: [1, 2, 3] }];
   const meta = { requestId: "paint", arg: { paintIndex: 1 } };

@@ -1,9 +1,11 @@
 // The workspace that shows one result at a time, above the settings of the next.
+import { useEffect, useRef } from "react";
 import { ScrollView, View } from "react-native";
 import { KeyboardSpacer } from "@/components/keyboard/KeyboardSpacer";
 import { Screen } from "@/components/layout/Screen";
 import { appAnalytics } from "@/core/services/analytics/appAnalytics";
 import { useOnMount } from "@/core/useOnMount";
+import { MobileWorkspaceImageViewer } from "@/flows/workspace/outputViewer/MobileWorkspaceImageViewer";
 import { useProjectJobs } from "@/flows/workspace/renovation/useProjectJobs";
 import { useAppSelector } from "@/store/hooks";
 import {
@@ -25,8 +27,13 @@ export function MobileWorkspaceScreen() {
   const isRendering = useAppSelector(selectWorkspaceOperationLoading);
   const isUploading = useAppSelector(selectImageUploadLoading);
   const barHeight = useRenovateBarHeight();
+  const column = useRef<ScrollView>(null);
   useProjectJobs();
   useOnMount(() => void appAnalytics.logEvent("workspace_screen_viewed"));
+  // The settings may have pushed the picture out of sight.
+  useEffect(() => {
+    if (isRendering) column.current?.scrollTo({ y: 0 });
+  }, [isRendering]);
 
   return (
     <View style={styles.ground}>
@@ -34,7 +41,7 @@ export function MobileWorkspaceScreen() {
       <Screen edges={["top"]}>
         <MobileWorkspaceHeader />
         <View style={[styles.fill, { paddingBottom: barHeight }]}>
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
+          <ScrollView ref={column} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
             <MobileWorkspaceImageContainer />
             <MobileWorkspaceFooter />
             <View style={styles.settings}>
@@ -45,6 +52,7 @@ export function MobileWorkspaceScreen() {
         </View>
         <KeyboardSpacer />
       </Screen>
+      <MobileWorkspaceImageViewer />
       <WaitingOverlays />
     </View>
   );

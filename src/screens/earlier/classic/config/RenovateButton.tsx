@@ -59,6 +59,8 @@ const styles = createStyles(({ spacing, borderRadius, fontFamily, textVariants, 
     width: "100%",
     alignItems: "center",
     paddingTop: spacing.base,
+    borderTopWidth: 1,
+    borderColor: dark.raised,
     backgroundColor: dark.sheet,
   }),
   pill: view({

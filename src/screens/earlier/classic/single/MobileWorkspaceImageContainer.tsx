@@ -12,7 +12,6 @@ import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
 import { appAnalytics } from "@/core/services/analytics/appAnalytics";
 import { clamp } from "@/core/utils/geometry";
-import { MobileWorkspaceImageViewer } from "@/flows/workspace/outputViewer/MobileWorkspaceImageViewer";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelectors";
 import {
@@ -114,7 +113,6 @@ export function MobileWorkspaceImageContainer() {
           <View key={outputId} style={[styles.dot, index === focusedIndex && styles.focusedDot]} />
         ))}
       </Row>
-      <MobileWorkspaceImageViewer />
     </View>
   );
 }
