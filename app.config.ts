@@ -74,7 +74,6 @@ export const extra = {
   bundleId,
   storeUrl: env("STORE_LISTING_URL", "https://play.google.com/store/apps/details?id=app.plinthora"),
   webUrl: env("WEB_ADDRESS", "https://plinthora.app"),
-  videoHost: env("VIDEO_HOST", env("WEB_ADDRESS", localBackend)),
   supportEmail: env("SUPPORT_EMAIL", "support@plinthora.app"),
   pages: {
     terms: env("TERMS_URL", `${localBackend}/pages/terms`),

@@ -68,7 +68,7 @@ export function SmartPopUpManager() {
         onClose={close}
       >
         <VideoPlayer
-          source={`${config.videoHost}/videos/staging.mp4`}
+          source={`${config.hosts.video}/videos/staging.mp4`}
           resizeMode="cover"
           isMuted
           loop
