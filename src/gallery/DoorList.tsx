@@ -5,7 +5,7 @@ import { HeaderRow } from "@/components/headers/HeaderRow";
 import { Row } from "@/components/layout/Row";
 import { Screen } from "@/components/layout/Screen";
 import { Text } from "@/components/text/Text";
-import { createStyles, view } from "@/theme/createStyles";
+import { createStyles, text, view } from "@/theme/createStyles";
 import type { Door } from "./door";
 import { PAGE_PADDING, Section } from "./Section";
 
@@ -38,7 +38,7 @@ export function DoorList({ feature, onFeature, opening, onEnter }: DoorListProps
   });
   return (
     <Screen style={styles.screen}>
-      <HeaderRow title="Doors" subtitle="What no control of the app opens. F2 returns here." />
+      <HeaderRow title="Doors" subtitle="What no control of the app opens" />
       <ScrollView contentContainerStyle={styles.content}>
         <Section title="Features">
           <Row gap={8} wrap>
@@ -53,6 +53,7 @@ export function DoorList({ feature, onFeature, opening, onEnter }: DoorListProps
             ))}
           </Row>
         </Section>
+        <Text style={styles.hint}>F2 brings you back here from any door.</Text>
         {error && <Text role="alert">{error.message}</Text>}
         {doors && (
           <Section title="Opens">
@@ -75,5 +76,10 @@ export function DoorList({ feature, onFeature, opening, onEnter }: DoorListProps
 
 const styles = createStyles((theme) => ({
   screen: view({ backgroundColor: theme.colors.background }),
+  hint: text({
+    ...theme.textVariants.sm,
+    color: theme.colors.textSecondary,
+    paddingBottom: theme.spacing.lg,
+  }),
   content: view({ paddingHorizontal: PAGE_PADDING }),
 }));

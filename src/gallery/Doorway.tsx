@@ -7,7 +7,7 @@ import { useProjectFlow } from "@/flows/projectFlow/useProjectFlow";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
 import type { Door, Entry } from "./door";
 import { DoorList } from "./DoorList";
-import { prepareEntry } from "./prepareEntry";
+import { prepareEntry, returnHome } from "./prepareEntry";
 import type { GalleryGateProps } from "./types";
 
 export function Doorway({ feature: firstFeature = "", children }: GalleryGateProps & { feature?: string }) {
@@ -26,7 +26,11 @@ export function Doorway({ feature: firstFeature = "", children }: GalleryGatePro
     setEntry(undefined);
   }
 
-  const onKey = useEffectEvent(({ key }: KeyboardEvent) => key === "F2" && entry && showList());
+  const onKey = useEffectEvent(({ key }: KeyboardEvent) => {
+    if (key !== "F2" || !entry) return;
+    returnHome();
+    showList();
+  });
   useEffect(() => {
     // On the way down: a text field keeps its keys to itself.
     addEventListener("keydown", onKey, true);

@@ -2,6 +2,7 @@ import { createClient } from "@/core/api/createClient";
 import { identityHeaders } from "@/core/api/requestHeaders";
 import { config } from "@/core/config";
 import { navigate, navigationRef, openTab, resetTo } from "@/core/navigation";
+import { hideAllToasts, hideDialog, openDialogs } from "@/core/overlays";
 import { required } from "@/core/utils/required";
 import { setBubbleProject, setHideBubbleView } from "@/store/bubble/bubbleActions";
 import { myProjectsAsyncThunk } from "@/store/session/accountThunks";
@@ -30,7 +31,9 @@ async function seed(past: Door["past"], { dispatch, getState }: App) {
 }
 
 /** The home stays mounted where it is in the stack. A fresh device starts on the onboarding instead. */
-function returnHome() {
+export function returnHome() {
+  openDialogs.get().forEach(({ id }) => hideDialog(id));
+  hideAllToasts();
   const hasTabs = navigationRef.getRootState()?.routes.some(({ name }) => name === "BottomTabNavigator");
   if (hasTabs) openTab("Home");
   else resetTo({ name: "BottomTabNavigator" });

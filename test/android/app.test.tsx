@@ -19,21 +19,28 @@ import { App } from "@/app/App";
 import { queryClient } from "@/core/api/queryClient";
 import { openGmail } from "@/core/device/otherApps";
 import { navigationRef, openTab, type ResetRoute, resetTo } from "@/core/navigation";
+import { hideDialog, openDialogs } from "@/core/overlays";
+import { newUUID } from "@/core/utils/newUUID";
 import { pause } from "@/core/utils/pause";
+import { doors } from "@/gallery/doors/routes";
+import { prepareEntry } from "@/gallery/prepareEntry";
 import { CanvasFrame } from "@/screens/editor/canvas/CanvasFrame";
 import { store } from "@/store/store";
 import { setPanelBeforeImageId, setPanelSelectedToolId } from "@/store/workspace/workspaceActions";
 import { askForFault, notify, seed, until } from "@test/account";
 import { estimate } from "@test/estimates";
+import { routeSigns, slowUpload } from "@test/routeSigns";
 
 let app: ReactTestRenderer;
 const errors = jest.spyOn(console, "error");
 
-const views = () => app.root.findAll(({ type }) => typeof type === "string");
+const views = (root = app.root) => root.findAll(({ type }) => typeof type === "string");
 const wordsIn = (view: ReactTestInstance) => view.children.filter((child) => typeof child === "string");
-const find = (name: RegExp, place = 0) =>
-  views()
-    .filter((view) => name.test(view.props.accessibilityLabel ?? wordsIn(view).join("")))
+const find = (name: RegExp, place = 0, root = app.root) =>
+  views(root)
+    .filter((view) =>
+      name.test(view.props.accessibilityLabel ?? view.props["aria-label"] ?? wordsIn(view).join("")),
+    )
     .at(place);
 const see = (name: RegExp) => until(() => Boolean(find(name)), String(name));
 
@@ -59,11 +66,10 @@ beforeAll(async () => {
 afterEach(() => {
   // A browser shows words that stand outside a text; a phone does not.
   const others = views().filter(({ type }) => !/Text/.test(String(type)));
-  expect(others.flatMap(wordsIn)).toEqual([]);
-  expect(errors.mock.calls.filter(([message]) => !/react-test-renderer is deprecated/.test(message))).toEqual(
-    [],
-  );
+  const logged = errors.mock.calls.filter(([message]) => !/react-test-renderer is deprecated/.test(message));
   errors.mockClear();
+  expect(others.flatMap(wordsIn)).toEqual([]);
+  expect(logged).toEqual([]);
 });
 
 afterAll(async () => {
@@ -202,4 +208,34 @@ test("an estimate takes a typed price, and the system's back asks before it is l
   DeviceEventEmitter.emit("hardwareBackPress");
   await press(/^Ignore My Changes$/);
   await until(() => navigationRef.getCurrentRoute()?.name !== "CostOverviewScreen", "leaving");
+});
+
+describe("every route", () => {
+  /** Screens beneath it stay mounted, and do not count. */
+  function isShown(name: string, sign: RegExp) {
+    const route = navigationRef.getCurrentRoute();
+    if (route?.name !== name) return false;
+    const [screen] = app.root.findAll(({ props }) => props.route?.key === route.key, { deep: false });
+    return Boolean(screen && find(sign, 0, screen));
+  }
+
+  async function signIn() {
+    await press(/^Continue with Google$/);
+    await press(/^Another account$/);
+    await until(() => openDialogs.get().some(({ input }) => input), "the question for an address");
+    const { id, buttons } = openDialogs.get().find(({ input }) => input)!;
+    hideDialog(id);
+    buttons.at(-1)!.onPress!(`ada.${newUUID()}@example.com`);
+    await until(() => navigationRef.getCurrentRoute()?.name !== "MobileLoginScreen", "the sign-in");
+  }
+
+  beforeAll(() => askForFault(slowUpload));
+
+  test.each(routeSigns)("%s draws", async (name, sign) => {
+    if (name === "NotificationsScreen") await notify({ title: "New looks", body: "Three" });
+    const door = doors.find((one) => one.name === name)!;
+    await door.open!(await prepareEntry(door, { ...store, startTool: jest.fn() }));
+    await until(() => isShown(name, sign), String(sign));
+    if (name === "MobileLoginScreen") await signIn();
+  });
 });

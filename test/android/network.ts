@@ -1,4 +1,4 @@
 // Runs before the presets, which put a mute stand-in in the place of Node's network.
 import { WebSocket } from "ws";
 
-export const nodeNetwork = { WebSocket, fetch, Headers, AbortController, AbortSignal };
+export const nodeNetwork = { WebSocket, fetch, Headers, FormData, Blob, File, AbortController, AbortSignal };

@@ -1,9 +1,9 @@
 // Stand-ins for what a phone gives and the presets do not. Everything in JavaScript stays the real thing.
 import "react-native-gesture-handler/jestSetup";
 import { dropWarnings, logger } from "@/core/logger";
-import { nodeNetwork } from "./network";
+import { phoneNetwork } from "./files";
 
-for (const [name, value] of Object.entries(nodeNetwork)) Object.defineProperty(globalThis, name, { value });
+for (const [name, value] of Object.entries(phoneNetwork)) Object.defineProperty(globalThis, name, { value });
 Object.assign(logger, { log: () => undefined, info: () => undefined, debug: () => undefined });
 // No view has a native handle here.
 dropWarnings(/scrollable node handle/);
@@ -39,7 +39,10 @@ jest.mock("react-native/Libraries/Image/NativeImageLoaderAndroid", () => ({
 }));
 
 jest.mock("expo-constants", () => ({ expoConfig: jest.requireActual("../../app.config").default }));
-jest.mock("expo-crypto", () => jest.requireActual("node:crypto"));
+jest.mock("expo-crypto", () => {
+  const crypto = jest.requireActual("node:crypto");
+  return { ...crypto, getRandomBytes: crypto.randomBytes };
+});
 jest.mock("expo-intent-launcher", () => ({ openApplication: jest.fn() }));
 jest.mock("expo-media-library", () => ({ getPermissionsAsync: async () => ({ granted: false }) }));
 jest.mock("expo-screen-capture", () => ({ requestPermissionsAsync: async () => ({ granted: false }) }));

@@ -7,6 +7,7 @@ import { required } from "@/core/utils/required";
 import type { FlowRoutes } from "@/screens/feedback/create/feedbackSteps";
 import type { IntroRoutes } from "@/screens/onboarding/earlier/intro/introRoutes";
 import type { ScreenKey } from "@/screens/onboarding/flow";
+import { getYearRecapDataThunk } from "@/store/session/accountThunks";
 import { setWorkspaceStepsAsset } from "@/store/workspace/workspaceActions";
 import type { Door, Entry } from "../door";
 import * as openings from "./openings";
@@ -112,7 +113,7 @@ export const everyRoute: Record<ScreenName, Way> = {
   ZedeVivavuScreen: by("guided", "Zede Vivavu, on a project"),
   ImageEditorScreen: by("editor", "Image editor"),
   ImageViewerScreen: by("panel", "Flooring, to apply or cancel"),
-  ExploreColorScreen: onProject,
+  ExploreColorScreen: { open: openings.openPaints },
   MobileOneShotUploadImageScreen: by("editor", "Enhance a photo"),
   MobileOneShotUploadImageScreenModal: by("editor", "Enhance a stored picture"),
 
@@ -146,7 +147,7 @@ export const everyRoute: Record<ScreenName, Way> = {
   Forum: plain,
   CreatePost: plain,
   PostDetail: { open: openings.openPost },
-  YearInRecapScreen: plain,
+  YearInRecapScreen: after(({ dispatch }) => dispatch(getYearRecapDataThunk()).unwrap()),
 
   SettingsScreen: plain,
   MobileProfileScreen: plain,

@@ -19,8 +19,14 @@ import { setChatId } from "@/store/designerGpt/designerGptSlice";
 import { getChats, getUserAssets } from "@/store/session/accountThunks";
 import { selectGifs, selectUser, selectUserAssets } from "@/store/session/sessionSelectors";
 import { setBlogDeepLink } from "@/store/session/sessionSlice";
+import { selectPaintColorGroups } from "@/store/workspace/paintSelectors";
 import { detectObjectsAsyncThunk } from "@/store/workspace/productSearchThunks";
-import { setProductSearchImageId, setWorkspaceStepsType } from "@/store/workspace/workspaceActions";
+import {
+  setPanelPaintSelectedGroupId,
+  setPanelSelectedToolId,
+  setProductSearchImageId,
+  setWorkspaceStepsType,
+} from "@/store/workspace/workspaceActions";
 import { selectInteriorStyles } from "@/store/workspace/workspaceOptionSelectors";
 import type { Entry } from "../door";
 
@@ -53,6 +59,12 @@ export async function openEstimate({ project, getState }: Entry) {
     originalImageId: null,
     originalBeforeImageUrl: beforeImageUrl,
   });
+}
+
+export function openPaints({ dispatch, getState }: Entry) {
+  dispatch(setPanelSelectedToolId("paintInterior"));
+  dispatch(setPanelPaintSelectedGroupId(first(selectPaintColorGroups(getState()), "colour family").id));
+  navigate("ExploreColorScreen");
 }
 
 export async function openChat({ dispatch }: Entry) {
