@@ -59,7 +59,7 @@ export function BoardsScreen({ fromTab = false }: { fromTab?: boolean }) {
   }
 
   return (
-    <Screen edges={fromTab ? ["left"] : undefined}>
+    <Screen edges={fromTab ? ["left"] : undefined} style={!fromTab && styles.alone}>
       <SelectionControls selection={selection} question={question} onDelete={deleteBoards} />
       <Row gap={8} style={styles.search}>
         {!fromTab && <IconButton icon="chevron-left" label="Back" onPress={navigation.goBack} />}
@@ -90,6 +90,7 @@ export function BoardsScreen({ fromTab = false }: { fromTab?: boolean }) {
 }
 
 const styles = createStyles((theme) => ({
+  alone: view({ paddingTop: theme.spacing.sm }),
   search: view({ paddingHorizontal: theme.spacing.lg, paddingVertical: theme.spacing.base }),
   field: view({ flex: 1 }),
 }));
