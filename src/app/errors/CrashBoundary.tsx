@@ -1,6 +1,5 @@
 import * as SplashScreen from "expo-splash-screen";
 import { Component, type ReactNode } from "react";
-import { forgetFailedLoads } from "@/components/loaders/lazyComponent";
 import { crashReporting } from "@/core/services/crashReporting/crashReporting";
 import { ErrorFallbackNavigator } from "./ErrorFallbackNavigator";
 
@@ -16,10 +15,7 @@ export class CrashBoundary extends Component<{ children: ReactNode }, { hasError
     SplashScreen.hide();
   }
 
-  private readonly reset = () => {
-    forgetFailedLoads();
-    this.setState({ hasError: false });
-  };
+  private readonly reset = () => this.setState({ hasError: false });
 
   override render() {
     return this.state.hasError ? <ErrorFallbackNavigator resetError={this.reset} /> : this.props.children;

@@ -1,35 +1,30 @@
 // A component whose code loads when it is first drawn. Until the code is there, nothing shows in its place.
-import { type ComponentProps, type ComponentType, lazy, Suspense } from "react";
-
-const failedLoads = new Set<() => void>();
-
-/** React remembers a load that failed, and would throw its error for the rest of the run. */
-export function forgetFailedLoads() {
-  failedLoads.forEach((forget) => forget());
-  failedLoads.clear();
-}
+// Not React's `lazy`: what has once been suspended stays hidden for 300 ms, however soon its code arrives, and a load
+// that failed is never made again.
+import { type ComponentProps, type ComponentType, startTransition, useLayoutEffect, useState } from "react";
 
 export function lazyComponent<Name extends string, Module extends Record<Name, ComponentType<any>>>(
   load: () => Promise<Module>,
   name: Name,
 ) {
   type Props = ComponentProps<Module[Name]>;
-  const prepare = (): ComponentType<Props> =>
-    lazy<ComponentType<Props>>(async () => {
-      try {
-        return { default: (await load())[name] };
-      } catch (error) {
-        failedLoads.add(() => (Loaded = prepare()));
-        throw error;
-      }
-    });
-  let Loaded = prepare();
-  function LazyComponent(props: Props) {
-    return (
-      <Suspense fallback={null}>
-        <Loaded {...props} />
-      </Suspense>
+  type Outcome = { Loaded: ComponentType<Props> } | { error: unknown };
+  const kept: { outcome?: Outcome } = {};
+  const arrive = () =>
+    load().then(
+      (module): Outcome => (kept.outcome = { Loaded: module[name] }),
+      (error: unknown): Outcome => ({ error }),
     );
+
+  function LazyComponent(props: Props) {
+    const [outcome, setOutcome] = useState(kept.outcome);
+    useLayoutEffect(() => {
+      // A whole screen is drawn in slices, between which touches are answered.
+      if (!outcome) void arrive().then((arrived) => startTransition(() => setOutcome(arrived)));
+    }, [outcome]);
+    if (!outcome) return null;
+    if ("error" in outcome) throw outcome.error;
+    return <outcome.Loaded {...props} />;
   }
   LazyComponent.displayName = name;
   return LazyComponent;
