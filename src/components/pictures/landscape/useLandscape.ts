@@ -6,6 +6,7 @@ import {
   lockAsync,
   Orientation,
   OrientationLock,
+  removeOrientationChangeListener,
   unlockAsync,
 } from "expo-screen-orientation";
 import { useEffect, useState } from "react";
@@ -41,7 +42,8 @@ export function useLandscape() {
     const subscription = addOrientationChangeListener(({ orientationInfo }) =>
       follow(orientationInfo.orientation),
     );
-    return () => subscription.remove();
+    // After the subscription's own `remove` the library would still hold it, and the screen with it.
+    return () => removeOrientationChangeListener(subscription);
   }, []);
 
   const closeLandscape = async () => {
