@@ -1,6 +1,6 @@
 // A window above everything that is open: dialogs, cards and menus are drawn in it. Back (Escape in a browser)
 // asks for its closing, the focus stays inside, and toasts move into it, since it would cover them.
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { type GestureResponderEvent, Modal, Platform, StyleSheet, View, type ViewProps } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { colors } from "@/theme/colors";
@@ -34,8 +34,14 @@ const isBrowser = Platform.OS === "web";
 export function OverlayWindow({ visible, onRequestClose, onShow, ...content }: OverlayWindowProps) {
   // A browser's modal is deaf to Escape until it has faded in; Android's takes the back action for itself.
   useDismissKey(isBrowser && visible, () => onRequestClose?.());
+  // A browser's modal takes its place in the page, and over a hundred listeners, even while it is closed. One that is
+  // made when it opens costs a screen nothing, and lies above the others.
+  const [opening, setOpening] = useState({ count: Number(visible), visible });
+  if (visible !== opening.visible) setOpening({ count: opening.count + Number(visible), visible });
+  if (!opening.count) return null;
   return (
     <Modal
+      key={opening.count}
       transparent
       statusBarTranslucent
       navigationBarTranslucent
