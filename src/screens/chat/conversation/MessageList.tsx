@@ -1,5 +1,5 @@
-// The whole chat stays drawn, so that scrolling never meets a gap. A row is drawn once, and a long history in the
-// background, between touches.
+// The whole chat stays drawn, so that scrolling never meets a gap. A row is drawn once; of a long history the end
+// comes first, and the rest in the background, between touches.
 import { useDeferredValue, useRef } from "react";
 import { ScrollView } from "react-native";
 import { selectMessages } from "@/store/designerGpt/designerGptSelectors";
@@ -11,9 +11,13 @@ import { TypingIndicator } from "./TypingIndicator";
 
 /** A history that arrives opens at its end: scrolling there would show all of it rushing by. */
 const LONGEST_GLIDE = 1200;
+/** More than a screenful. */
+const DRAWN_FIRST = 8;
 
 export function MessageList() {
-  const messages = useDeferredValue(useAppSelector(selectMessages));
+  const latest = useAppSelector(selectMessages);
+  const drawn = useDeferredValue(latest);
+  const messages = drawn.length ? drawn : latest.slice(-DRAWN_FIRST);
   const list = useRef<ScrollView>(null);
   const contentHeight = useRef(0);
   const ownHeight = useRef(0);
@@ -39,6 +43,7 @@ export function MessageList() {
       aria-label="Messages"
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="none"
+      maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
       onContentSizeChange={followEnd}
       onLayout={({ nativeEvent }) => keepEndInSight(nativeEvent.layout.height)}
       contentContainerStyle={styles.content}
