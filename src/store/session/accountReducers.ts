@@ -1,5 +1,6 @@
 // What the outcomes of the account's operations change in the session.
-import type { ActionReducerMapBuilder } from "@reduxjs/toolkit";
+import { type ActionReducerMapBuilder, original } from "@reduxjs/toolkit";
+import { replaceEqualDeep } from "@tanstack/react-query";
 import {
   fetchUserColorTones,
   getChats,
@@ -29,8 +30,13 @@ export function addAccountOutcomes(builder: ActionReducerMapBuilder<SessionState
       state.projectsLoading = !state.projects;
     })
     .addCase(myProjectsAsyncThunk.fulfilled, (state, { payload }) => {
-      state.projects = payload.projects;
-      state.virtualStagingProjects = payload.virtualStagingProjects;
+      // They are loaded at every return to a tab: what has not changed stays the same record, and is not drawn again.
+      const known = original(state)!;
+      state.projects = replaceEqualDeep(known.projects, payload.projects);
+      state.virtualStagingProjects = replaceEqualDeep(
+        known.virtualStagingProjects,
+        payload.virtualStagingProjects,
+      );
       state.projectsLoading = false;
     })
     .addCase(myProjectsAsyncThunk.rejected, (state) => {
