@@ -58,18 +58,14 @@ export function useAssetFlow({
     if (isRouting.current) return;
     isRouting.current = true;
     setIsHandingOn(true);
-    try {
-      await routeChosenAsset({
-        picture,
-        target: overrideModeOrToolId || mode || toolId,
-        params,
-        navigation,
-        dispatch,
-        openTool: (tool) => onQuickActionPress(tool, "replace"),
-      });
-    } catch (error) {
-      logger.error("Handing on a picture failed:", error);
-    }
+    await routeChosenAsset({
+      picture,
+      target: overrideModeOrToolId || mode || toolId,
+      params,
+      navigation,
+      dispatch,
+      openTool: (tool) => onQuickActionPress(tool, "replace"),
+    }).catch((error) => logger.error("Handing on a picture failed:", error));
     isRouting.current = false;
     setIsHandingOn(false);
   }

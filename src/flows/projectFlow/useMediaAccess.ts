@@ -13,14 +13,11 @@ export function useMediaAccess(startsChecking: boolean) {
   async function checkMediaAccess() {
     // A list that is shown already stays where the user left it.
     if (!hasMediaAccess) setIsChecking(true);
-    try {
-      const isOpen = Platform.OS === "android" && Number(Platform.Version) >= firstVersionWithPicker;
-      setHasMediaAccess(isOpen || (await photoLibrary.getAccess()).isGranted);
-    } catch {
-      // Access stays as it was.
-    } finally {
-      setIsChecking(false);
-    }
+    const isOpen = Platform.OS === "android" && Number(Platform.Version) >= firstVersionWithPicker;
+    // After a failure, access stays as it was.
+    const access = isOpen ? { isGranted: true } : await photoLibrary.getAccess().catch(() => undefined);
+    if (access) setHasMediaAccess(access.isGranted);
+    setIsChecking(false);
   }
 
   return { hasMediaAccess, isCheckingMediaPermissions, checkMediaAccess };

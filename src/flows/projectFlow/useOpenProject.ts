@@ -1,5 +1,6 @@
 import { useNavigation } from "@react-navigation/native";
 import type { Project } from "@/core/api/projectTypes";
+import { afterNextFrame } from "@/core/utils/afterNextFrame";
 import { setBubbleProject, setHideBubbleView } from "@/store/bubble/bubbleActions";
 import { useAppDispatch } from "@/store/hooks";
 import { setWorkspaceProject } from "@/store/workspace/workspaceActions";
@@ -11,7 +12,7 @@ export function useOpenProject() {
   const navigation = useNavigation<FlowNavigation>();
   const dispatch = useAppDispatch();
   return (project: Project) =>
-    void requestAnimationFrame(() => {
+    afterNextFrame(() => {
       dispatch(setBubbleProject(project));
       dispatch(setWorkspaceProject(project));
       if (project.outputs?.length) dispatch(setHideBubbleView(true));

@@ -52,13 +52,14 @@ export function useCostOfShownImage(
       image_id: unlessInline(imageId),
       project_id: projectId,
     });
+    const target = {
+      savedImageId: imageId,
+      savedImageUrl: imageId && imageUrl(imageId, "original"),
+      originalImageId: (isResultShown && selectInputImageId(state)) || selectPanelBeforeImageId(state),
+      originalBeforeImageUrl: selectOriginalBeforeImage(state),
+    };
     try {
-      await generateCostEstimate({
-        savedImageId: imageId,
-        savedImageUrl: imageId && imageUrl(imageId, "original"),
-        originalImageId: (isResultShown && selectInputImageId(state)) || selectPanelBeforeImageId(state),
-        originalBeforeImageUrl: selectOriginalBeforeImage(state),
-      });
+      await generateCostEstimate(target);
     } catch (error) {
       logger.error("Cost estimate error", error);
       showToast({ title: "Failed to generate estimate", preset: "error", duration: 1500 });

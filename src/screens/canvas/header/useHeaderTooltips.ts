@@ -57,7 +57,8 @@ function useTooltipRequest(rule: Rule, outputCount: number, collectionCount: num
   const decide = useEffectEvent(async (isCurrent: () => boolean) => {
     isDecided.current = true;
     try {
-      if (!(await rule.isDue(collectionCount)) || !isCurrent()) return;
+      if (!(await rule.isDue(collectionCount))) return;
+      if (!isCurrent()) return;
       await rule.remember();
       if (isCurrent()) setIsRequested(true);
     } catch (error) {

@@ -38,6 +38,28 @@ export function useLassoEdit({ currentMaskUri, clearSelection, putSelectionBack,
   const [isSending, setIsSending] = useState(false);
   const watch = useLostRender();
 
+  const send = async (imageId: string, maskUri: string, prompt: string) => {
+    const projectId = selectWorkspaceCollectionId(getState());
+    const outcome = await dispatch(
+      segmentationRenovateAsyncThunk({
+        image_id: imageId,
+        mask_base64: await downloadImageAsBase64(maskUri),
+        prompt,
+        selection_mode: "lasso",
+        selection_snapshot_base64: await captureSelection(selectionView.current),
+      }),
+    );
+    const isTaken = segmentationRenovateAsyncThunk.fulfilled.match(outcome);
+    if (!isTaken || selectWorkspaceCollectionId(getState()) !== projectId) return;
+    clearSelection();
+    dispatch(setTellOlvoInputText(""));
+    const putBack = () => {
+      putSelectionBack();
+      dispatch(putPromptBack(prompt));
+    };
+    watch({ requestId: outcome.meta.requestId, putBack });
+  };
+
   const sendLassoEdit = async (prompt: string) => {
     const imageId = selectShownImageId(getState());
     if (!currentMaskUri || !imageId || isSending) return;
@@ -50,32 +72,11 @@ export function useLassoEdit({ currentMaskUri, clearSelection, putSelectionBack,
       });
       return;
     }
-    const projectId = selectWorkspaceCollectionId(getState());
     setIsSending(true);
-    try {
-      const outcome = await dispatch(
-        segmentationRenovateAsyncThunk({
-          image_id: imageId,
-          mask_base64: await downloadImageAsBase64(currentMaskUri),
-          prompt,
-          selection_mode: "lasso",
-          selection_snapshot_base64: await captureSelection(selectionView.current),
-        }),
-      );
-      const isTaken = segmentationRenovateAsyncThunk.fulfilled.match(outcome);
-      if (!isTaken || selectWorkspaceCollectionId(getState()) !== projectId) return;
-      clearSelection();
-      dispatch(setTellOlvoInputText(""));
-      const putBack = () => {
-        putSelectionBack();
-        dispatch(putPromptBack(prompt));
-      };
-      watch({ requestId: outcome.meta.requestId, putBack });
-    } catch (error) {
-      logger.error("Segmentation renovation error:", error);
-    } finally {
-      setIsSending(false);
-    }
+    await send(imageId, currentMaskUri, prompt).catch((error) =>
+      logger.error("Segmentation renovation error:", error),
+    );
+    setIsSending(false);
   };
 
   return { isSending, sendLassoEdit };

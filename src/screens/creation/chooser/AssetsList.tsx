@@ -1,7 +1,7 @@
 import { FlashList } from "@shopify/flash-list";
 import { View } from "react-native";
 import { Icon } from "@/components/icons/Icon";
-import { Picture } from "@/components/pictures/Picture";
+import { Thumbnail } from "@/components/pictures/thumbnail";
 import { Press } from "@/components/buttons/Press";
 import { Text } from "@/components/text/Text";
 import type { UserAsset } from "@/core/api/sessionTypes";
@@ -68,7 +68,7 @@ function Tile({ asset, label, onPress }: TileProps) {
         accessibilityHint="Double tap to use this picture"
         onPress={() => onPress(asset.id)}
       >
-        <Picture source={asset.asset_id} size="smallpreview" transition={500} style={styles.picture} />
+        <Thumbnail source={asset.asset_id} size="smallpreview" transition={500} style={styles.picture} />
       </Press>
     </View>
   );

@@ -1,7 +1,7 @@
 import { Press } from "@/components/buttons/Press";
 import { Icon } from "@/components/icons/Icon";
 import { Row } from "@/components/layout/Row";
-import { Picture } from "@/components/pictures/Picture";
+import { Thumbnail } from "@/components/pictures/thumbnail";
 import { Text } from "@/components/text/Text";
 import type { ForumPicture } from "@/core/api/forumTypes";
 import { imageUrlFromUnknown } from "@/core/utils/imageUrl";
@@ -25,7 +25,7 @@ export function PictureBlock({ pictures }: { pictures?: ForumPicture[] }) {
       haptic={false}
       onPress={() => dispatch(setGlobalImageViewer({ visible: true, urls }))}
     >
-      <Picture source={pictures[0].asset.asset_id} style={styles.picture} />
+      <Thumbnail source={pictures[0].asset.asset_id} transition={180} style={styles.picture} />
       {pictures.length > 1 && (
         <Row gap={5} style={styles.badge}>
           <Text style={styles.count}>{pictures.length}</Text>
