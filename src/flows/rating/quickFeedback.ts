@@ -10,9 +10,9 @@ export type Feeling = "like" | "neutral" | "dislike";
 type QuickFeedback = { type: Feeling; dontShowAgain: boolean } | { type: "custom"; text: string };
 
 /** What a workspace adds to each type of record. */
-type Extras = (type: QuickFeedback["type"]) => object;
+export type FeedbackExtras = (type: QuickFeedback["type"]) => object;
 
-const send = (feedback: QuickFeedback, extras?: Extras) =>
+const send = (feedback: QuickFeedback, extras?: FeedbackExtras) =>
   void service
     .post("analytics/quickfeedback/renovation", {
       ...feedback,
@@ -26,7 +26,7 @@ export function answerQuickFeedback(
   type: Feeling,
   dontShowAgain: boolean,
   promptDelay: number,
-  extras?: Extras,
+  extras?: FeedbackExtras,
 ) {
   send({ type, dontShowAgain }, extras);
   if (type === "like") askForReview();
@@ -39,7 +39,7 @@ const askForReview = () =>
     .then(() => trackEvent("app_review_requested"))
     .catch(() => undefined);
 
-const askWhatToImprove = (extras?: Extras) =>
+const askWhatToImprove = (extras?: FeedbackExtras) =>
   showDialog({
     title: "What can we do better?",
     message: "Please let us know how we can improve.",

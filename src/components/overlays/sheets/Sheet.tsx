@@ -78,12 +78,15 @@ export function Sheet({
   );
 }
 
-export const PressableBackdrop = (props: BottomSheetBackdropProps) => (
+export const PressableBackdrop = ({
+  opacity = 0.45,
+  ...props
+}: BottomSheetBackdropProps & { opacity?: number }) => (
   <BottomSheetBackdrop
     {...props}
     appearsOnIndex={0}
     disappearsOnIndex={-1}
-    opacity={0.45}
+    opacity={opacity}
     accessibilityLabel="Close"
   />
 );

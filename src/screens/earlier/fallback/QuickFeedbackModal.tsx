@@ -1,7 +1,4 @@
-import { FeedbackModal } from "@/components/feedback/FeedbackModal";
-import { answerQuickFeedback, type Feeling } from "@/flows/rating/quickFeedback";
-
-const PROMPT_DELAY = 550;
+import { DidYouLikeItModal } from "../shared/DidYouLikeItModal";
 
 /** What the service files this workspace's answers under. */
 const workspaceFlags = (type: string) => ({
@@ -10,18 +7,6 @@ const workspaceFlags = (type: string) => ({
   disableBubbles: true,
 });
 
-export function QuickFeedbackModal({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) {
-  const onFeedbackPress = (type: Feeling, dontShowAgain: boolean) => {
-    onClose();
-    answerQuickFeedback(type, dontShowAgain, PROMPT_DELAY, workspaceFlags);
-  };
-  return (
-    <FeedbackModal
-      isVisible={isVisible}
-      title="Did you like it?"
-      description="How was your experience using the tool?"
-      onClose={onClose}
-      onSelectFeedback={onFeedbackPress}
-    />
-  );
-}
+export const QuickFeedbackModal = (props: { isVisible: boolean; onClose: () => void }) => (
+  <DidYouLikeItModal {...props} extras={workspaceFlags} />
+);

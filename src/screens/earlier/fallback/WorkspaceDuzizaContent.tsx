@@ -4,7 +4,6 @@ import { useEffect, useRef, useState } from "react";
 import { Keyboard, Platform, Pressable, View } from "react-native";
 import type { SheetHandle } from "@/components/overlays/sheets/useSheetHandle";
 import { animateNextLayout } from "@/core/device/animateNextLayout";
-import { navigationRef } from "@/core/navigation";
 import { ProjectSavedEstimates } from "@/flows/cost/ProjectSavedEstimates";
 import { RatingDialog } from "@/flows/rating/RatingDialog";
 import { WorkspaceDrawer } from "@/flows/workspace/drawer/WorkspaceDrawer";
@@ -24,8 +23,9 @@ import {
   selectWorkspaceShowSavedEstimates,
   selectWorkspaceShowSavedImages,
 } from "@/store/workspace/screenSelectors";
-import { setShowSavedEstimates, setWorkspaceCollection } from "@/store/workspace/workspaceActions";
+import { setShowSavedEstimates } from "@/store/workspace/workspaceActions";
 import { createStyles, view } from "@/theme/createStyles";
+import { useCloseProjectOnLeave } from "../shared/useCloseProjectOnLeave";
 import { RenovationInputFooter } from "./footer/RenovationInputFooter";
 import { WorkspaceRenovationGrid } from "./grid/WorkspaceRenovationGrid";
 import { HEADER_HEIGHT, NewWorkspaceHeader } from "./NewWorkspaceHeader";
@@ -36,7 +36,6 @@ import { WorkspaceFloatingInput } from "./WorkspaceFloatingInput";
 type BodyProps = { isReturning?: boolean };
 
 export function WorkspaceDuzizaContent({ isReturning = false }: BodyProps) {
-  const dispatch = useAppDispatch();
   const isUploading = useAppSelector(selectImageUploadLoading);
   const projectId = useAppSelector(selectWorkspaceCollectionId);
   const collection = useAppSelector(selectWorkspaceCollection);
@@ -44,14 +43,7 @@ export function WorkspaceDuzizaContent({ isReturning = false }: BodyProps) {
   useProjectJobs();
   useScreenshotEvent((state) => ({ is_enlarged: Boolean(selectWorkspaceSavedImageId(state)) }));
   useEffect(() => animateNextLayout(), [collection]);
-  useEffect(
-    () => () => {
-      // A canvas that takes this body's place goes on with the project.
-      const isReplaced = navigationRef.current?.getCurrentRoute()?.name === "MobileWorkspaceScreen";
-      if (!isReplaced) dispatch(setWorkspaceCollection(undefined));
-    },
-    [dispatch],
-  );
+  useCloseProjectOnLeave();
 
   if (isUploading) return <AnalyzerContainer />;
   return (

@@ -1,10 +1,11 @@
 // The tools for one result. It is open for as long as the workspace has a focused picture.
-import { BottomSheetBackdrop, type BottomSheetBackdropProps } from "@gorhom/bottom-sheet";
+import { type BottomSheetBackdropProps } from "@gorhom/bottom-sheet";
 import { useState } from "react";
 import { useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { focusIn } from "@/components/overlays/focusIn";
 import { BareSheet } from "@/components/overlays/sheets/BareSheet";
+import { PressableBackdrop } from "@/components/overlays/sheets/Sheet";
 import { Text } from "@/components/text/Text";
 import { ToolkitTiles } from "@/screens/earlier/classic/shared/ToolkitTiles";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
@@ -54,15 +55,7 @@ export function AppsBottomSheet() {
   );
 }
 
-const Backdrop = (props: BottomSheetBackdropProps) => (
-  <BottomSheetBackdrop
-    {...props}
-    appearsOnIndex={0}
-    disappearsOnIndex={-1}
-    opacity={0.5}
-    accessibilityLabel="Close"
-  />
-);
+const Backdrop = (props: BottomSheetBackdropProps) => <PressableBackdrop {...props} opacity={0.5} />;
 
 const styles = createStyles(({ spacing, fontFamily, textVariants }) => ({
   content: view({ gap: spacing.base }),

@@ -1,10 +1,10 @@
 // Four pictures that explain the workspace, one to a page.
-import { useRef, useState } from "react";
-import { type NativeScrollEvent, Pressable, ScrollView, useWindowDimensions, View } from "react-native";
+import { Pressable, ScrollView, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { workspaceHelpImages as pictures } from "@/assets/workspaceHelpImages";
 import { Row } from "@/components/layout/Row";
 import { Screen } from "@/components/layout/Screen";
+import { usePager } from "@/components/layout/usePager";
 import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
 import { setSurveyShown } from "@/core/device/flags";
@@ -25,20 +25,8 @@ type WorkspaceHelpScreenProps = { navigation: { isFocused: () => boolean; goBack
 export function WorkspaceHelpScreen({ navigation }: WorkspaceHelpScreenProps) {
   const { width } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
-  const pager = useRef<ScrollView>(null);
-  const [index, setIndex] = useState(0);
+  const { index, turnTo, pagerProps } = usePager();
   const isLast = index === slides.length - 1;
-
-  function turnTo(page: number) {
-    setIndex(page);
-    pager.current?.scrollTo({ x: page * width });
-  }
-
-  // The page that is left is passed on the way, so only one at rest counts.
-  function follow({ contentOffset }: NativeScrollEvent) {
-    const page = contentOffset.x / width;
-    if (Math.abs(page - Math.round(page)) * width < 1) setIndex(Math.round(page));
-  }
 
   function back() {
     if (index > 0) turnTo(index - 1);
@@ -57,16 +45,7 @@ export function WorkspaceHelpScreen({ navigation }: WorkspaceHelpScreenProps) {
   return (
     <Screen edges={["bottom"]} style={styles.screen}>
       <View style={styles.whole}>
-        <ScrollView
-          ref={pager}
-          horizontal
-          pagingEnabled
-          overScrollMode="never"
-          showsHorizontalScrollIndicator={false}
-          scrollEventThrottle={16}
-          onScroll={({ nativeEvent }) => follow(nativeEvent)}
-          contentContainerStyle={styles.pages}
-        >
+        <ScrollView {...pagerProps} overScrollMode="never" contentContainerStyle={styles.pages}>
           {slides.map(({ picture, alt }, page) => (
             <View key={alt} aria-hidden={page !== index} style={[styles.page, { width, paddingTop: top }]}>
               <Picture

@@ -14,7 +14,8 @@ import type { CollectionOutputGroup } from "@/store/workspace/collectionSelector
 import { selectWorkspaceOutputImageRatio } from "@/store/workspace/projectSelectors";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
-import { openImageMenu, openInViewer, setFavorite } from "./imageOperations";
+import { openInViewer } from "@/screens/earlier/shared/openInViewer";
+import { openImageMenu, setFavorite } from "./imageOperations";
 
 export function RenderGroup({ group }: { group: CollectionOutputGroup }) {
   const { images, styleId, customStyle, colorToneName, roomName, createdAt } = group;
@@ -60,7 +61,7 @@ function Result({
       <Press
         accessibilityLabel={`Open ${title}`}
         activeScale={1}
-        onPress={() => dispatch(openInViewer(imageId))}
+        onPress={() => dispatch(openInViewer({ resultId: imageId, viewerImageId: imageId }))}
         onLongPress={openMenu}
         style={StyleSheet.absoluteFill}
       >

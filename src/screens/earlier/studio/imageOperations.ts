@@ -7,15 +7,7 @@ import { deleteOutput } from "@/screens/earlier/classic/shared/workspaceSteps";
 import type { AppDispatch, RootState } from "@/store/rootState";
 import { selectWorkspaceCollection } from "@/store/workspace/collectionSelectors";
 import { favoriteOutputAsyncThunk } from "@/store/workspace/outputThunks";
-import { selectInputImageId, selectWorkspaceOutputImageSize } from "@/store/workspace/projectSelectors";
 import { updateCollectionAsyncThunk } from "@/store/workspace/projectThunks";
-import {
-  setImageViewer,
-  setPanelAfterImageId,
-  setPanelBeforeImageId,
-  setPanelImageDimensions,
-  setPanelType,
-} from "@/store/workspace/workspaceActions";
 import { Colors } from "@/theme/tokenColors";
 
 export const setFavorite =
@@ -58,12 +50,3 @@ export const openImageMenu = (imageId: string, isFavorite: boolean) => (dispatch
       { text: "Delete", style: "destructive", onPress: () => void dispatch(deleteOutput(imageId)) },
     ],
   });
-
-export const openInViewer = (imageId: string) => (dispatch: AppDispatch, getState: () => RootState) => {
-  dispatch(setImageViewer({ isModalVisible: true, imageId }));
-  dispatch(setPanelType("workspace-connected"));
-  dispatch(setPanelBeforeImageId(selectInputImageId(getState())));
-  dispatch(setPanelAfterImageId(imageId));
-  dispatch(setPanelImageDimensions(selectWorkspaceOutputImageSize(getState())));
-  navigate("ImageViewerScreen");
-};

@@ -1,12 +1,10 @@
 // Keeps the open project current while the screen stands, and closes it when the screen goes.
 import { useEffect } from "react";
-import { navigationRef } from "@/core/navigation";
-import { useOnMount } from "@/core/useOnMount";
 import { useProjectJobs } from "@/flows/workspace/renovation/useProjectJobs";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import type { RootState } from "@/store/rootState";
 import { syncCollectionAsyncThunk } from "@/store/workspace/projectThunks";
-import { setWorkspaceCollection } from "@/store/workspace/workspaceActions";
+import { useCloseProjectOnLeave } from "../shared/useCloseProjectOnLeave";
 import { usePreservedObjects } from "./usePreservedObjects";
 
 /** The dialog of all photos and two of the panels change only the bubble state's copy of the project. */
@@ -26,9 +24,5 @@ export function useOpenWorkspace() {
     if (unseenChange) void dispatch(syncCollectionAsyncThunk({ jobIds: [] }));
   }, [dispatch, unseenChange]);
 
-  useOnMount(() => () => {
-    // A link may have put the canvas in this screen's place, with a project of its own.
-    const isReplaced = navigationRef.current?.getCurrentRoute()?.name === "MobileWorkspaceScreen";
-    if (!isReplaced) dispatch(setWorkspaceCollection(undefined));
-  });
+  useCloseProjectOnLeave();
 }

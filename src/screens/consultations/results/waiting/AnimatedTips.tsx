@@ -4,6 +4,7 @@ import { View } from "react-native";
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { balancePlainText } from "@/components/text/balancePlainText";
 import { Text } from "@/components/text/Text";
+import { anotherIndex } from "@/core/utils/anotherIndex";
 import { createStyles, view } from "@/theme/createStyles";
 import { look } from "../../shared/look";
 
@@ -24,11 +25,6 @@ const FADE_OUT_MS = 260;
 const FADE_IN_MS = 320;
 const BLUR = 8;
 
-function anyOther(index: number) {
-  const { length } = DESIGN_CONSULTATION_POLLING_TIPS;
-  return (index + 1 + Math.floor(Math.random() * (length - 1))) % length;
-}
-
 export function AnimatedTips() {
   const [index, setIndex] = useState(0);
   const clarity = useSharedValue(1);
@@ -42,7 +38,7 @@ export function AnimatedTips() {
     const turns = setInterval(() => {
       clarity.set(withTiming(0, { duration: FADE_OUT_MS, easing: Easing.out(Easing.cubic) }));
       swap = setTimeout(() => {
-        setIndex(anyOther);
+        setIndex((shown) => anotherIndex(shown, DESIGN_CONSULTATION_POLLING_TIPS.length));
         clarity.set(withTiming(1, { duration: FADE_IN_MS, easing: Easing.inOut(Easing.cubic) }));
       }, FADE_OUT_MS);
     }, TURN_MS);

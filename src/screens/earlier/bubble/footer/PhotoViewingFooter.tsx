@@ -5,13 +5,12 @@ import { IconButton } from "@/components/buttons/IconButton";
 import { Press } from "@/components/buttons/Press";
 import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
-import { navigate } from "@/core/navigation";
 import { showActionSheet, showDialog } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { checkIfAssetIsSaved } from "@/core/utils/checkIfAssetIsSaved";
+import { chooseBoardFor } from "@/flows/chooseBoardFor";
 import { coveredIf } from "@/flows/workspace/layers/WorkspaceLayer";
 import { selectBoards } from "@/store/board/boardSelectors";
-import { setSelectedAssetId, setSource } from "@/store/board/boardSlice";
 import { selectBubbleLoading, selectRenovationGridOutput } from "@/store/bubble/bubbleSelectors";
 import { deleteOutputsFromProject } from "@/store/bubble/bubbleThunks";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
@@ -29,9 +28,7 @@ export function PhotoViewingFooter() {
 
   function save() {
     trackEvent("project_save_clicked");
-    dispatch(setSource("project"));
-    dispatch(setSelectedAssetId(imageId));
-    navigate("BoardSelectionScreen");
+    dispatch(chooseBoardFor(imageId, "project"));
   }
 
   async function remove() {

@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { View } from "react-native";
 import { Press } from "@/components/buttons/Press";
-import { FeedbackModal } from "@/components/feedback/FeedbackModal";
 import { Icon } from "@/components/icons/Icon";
 import { goBack } from "@/core/navigation";
 import { confirmLeavingRender, offerSignUpBeforeLeaving } from "@/flows/workspace/leaveGuard";
@@ -12,6 +11,7 @@ import { selectIsLoggedIn } from "@/store/session/sessionSelectors";
 import { setShowLoginSheet } from "@/store/session/sessionSlice";
 import { colors } from "@/theme/colors";
 import { createStyles, view } from "@/theme/createStyles";
+import { DidYouLikeItModal } from "../../shared/DidYouLikeItModal";
 import { useSettingsHelper, useVisitFeedback } from "./visitPrompts";
 
 /** The way out, and the prompts of one visit. Among the results only the prompts show. */
@@ -44,11 +44,7 @@ export function BackButton({ hideBubbleView }: { hideBubbleView: boolean }) {
           </View>
         </Press>
       )}
-      <FeedbackModal
-        {...feedback}
-        title="Did you like it?"
-        description="How was your experience using the tool?"
-      />
+      <DidYouLikeItModal {...feedback} />
     </>
   );
 }

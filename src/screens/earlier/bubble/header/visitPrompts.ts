@@ -1,16 +1,10 @@
 // What a visit's new outputs may raise. `firstCount` is the number of outputs that the visit began with.
-import { useEffect, useEffectEvent, useRef, useState } from "react";
-import {
-  getDidShowSettingsHelper,
-  getOverallRenovationCount,
-  increaseFeedbackShownCount,
-  setDidShowSettingsHelper,
-  shouldShowAfterRenovationFeedback,
-} from "@/core/device/flags";
+import { useEffect, useEffectEvent } from "react";
+import { getDidShowSettingsHelper, setDidShowSettingsHelper } from "@/core/device/flags";
 import { showDialog } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useManagedTimeouts } from "@/core/useManagedTimeouts";
-import { answerQuickFeedback, type Feeling } from "@/flows/rating/quickFeedback";
+import type { FeedbackExtras } from "@/flows/rating/quickFeedback";
 import {
   setBubbleControl,
   setExpandSettings,
@@ -24,8 +18,9 @@ import {
 import { fetchAndUpdateProjectObjects } from "@/store/bubble/bubbleThunks";
 import { useAppDispatch, useAppSelector, useAppStore } from "@/store/hooks";
 import type { RootState } from "@/store/rootState";
+import { useFeedbackQuestion } from "../../shared/useFeedbackQuestion";
 
-const delays = { feedback: 600, textPrompt: 550, helper: 2000, ringEntrance: 600 };
+const delays = { feedback: 600, helper: 2000, ringEntrance: 600 };
 
 const selectOutputCount = (state: RootState) => selectProjectOutputs(state).length;
 const ignore = () => undefined;
@@ -34,35 +29,12 @@ const ignore = () => undefined;
 export function useVisitFeedback(firstCount: number) {
   const count = useAppSelector(selectOutputCount);
   const enableUpscaleByDefault = useAppSelector(selectEnableUpscaledRenovationForProject);
-  const [isVisible, setVisible] = useState(false);
-  const wasAsked = useRef(false);
-
-  useEffect(() => {
-    if (!count || count === firstCount || wasAsked.current) return;
-    const ask = async () => {
-      const renders = await getOverallRenovationCount();
-      if (!renders || renders % 10 !== 0) return;
-      if (!(await shouldShowAfterRenovationFeedback()) || wasAsked.current) return;
-      wasAsked.current = true;
-      setVisible(true);
-      await increaseFeedbackShownCount();
-    };
-    const timer = setTimeout(() => void ask().catch(ignore), delays.feedback);
-    return () => clearTimeout(timer);
-  }, [count, firstCount]);
-
-  return {
-    isVisible,
-    onClose: () => setVisible(false),
-    onSelectFeedback: (type: Feeling, dontShowAgain: boolean) => {
-      setVisible(false);
-      answerQuickFeedback(type, dontShowAgain, delays.textPrompt, (sent) => ({
-        enableBubbles: true,
-        enableUpscaleByDefault,
-        ...(sent === "custom" && { source: undefined }),
-      }));
-    },
-  };
+  const extras: FeedbackExtras = (sent) => ({
+    enableBubbles: true,
+    enableUpscaleByDefault,
+    ...(sent === "custom" && { source: undefined }),
+  });
+  return { ...useFeedbackQuestion({ count, firstCount, delay: delays.feedback, asksOnce: true }), extras };
 }
 
 /** Points to the settings, once on this device, when a new output makes three finished ones. */

@@ -1,7 +1,7 @@
 import { useRoute } from "@react-navigation/native";
 
 /** What a workspace is told when it follows the creation of its project. */
-export type CreationParams = {
+type CreationParams = {
   isProjectCreation?: boolean;
   /** The words of a style for the first render, which then starts by itself. */
   customStyle?: string;

@@ -6,6 +6,7 @@ import Animated, {
   withTiming,
 } from "react-native-reanimated";
 import { Text } from "@/components/text/Text";
+import { anotherIndex } from "@/core/utils/anotherIndex";
 import { createStyles, text } from "@/theme/createStyles";
 
 const messages = [
@@ -24,9 +25,6 @@ const messages = [
 const INTERVAL = 2000;
 const FADE = { duration: 500 };
 
-const anyOther = (index: number) =>
-  (index + 1 + Math.floor(Math.random() * (messages.length - 1))) % messages.length;
-
 export const AnimatedProcessingMessages = ({ isVisible }: { isVisible: boolean }) =>
   isVisible ? <MessageLine /> : null;
 
@@ -39,7 +37,7 @@ function MessageLine() {
     let change: ReturnType<typeof setTimeout> | undefined;
     const timer = setInterval(() => {
       opacity.set(withSequence(withTiming(0, FADE), withTiming(1, FADE)));
-      change = setTimeout(() => setIndex(anyOther), FADE.duration);
+      change = setTimeout(() => setIndex((shown) => anotherIndex(shown, messages.length)), FADE.duration);
     }, INTERVAL);
     return () => {
       clearInterval(timer);

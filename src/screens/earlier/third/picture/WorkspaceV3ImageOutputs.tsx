@@ -2,25 +2,17 @@ import { useEffect } from "react";
 import { View } from "react-native";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Row } from "@/components/layout/Row";
-import { navigate } from "@/core/navigation";
 import { useOnMount } from "@/core/useOnMount";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import {
   selectInputImageId,
   selectWorkspaceOutputImages,
-  selectWorkspaceOutputImageSize,
   selectWorkspaceRenovationGridOutput,
 } from "@/store/workspace/projectSelectors";
-import {
-  setImageViewer,
-  setPanelAfterImageId,
-  setPanelBeforeImageId,
-  setPanelImageDimensions,
-  setPanelType,
-  setRenovationGridCurrentOutput,
-} from "@/store/workspace/workspaceActions";
+import { setRenovationGridCurrentOutput } from "@/store/workspace/workspaceActions";
 import { createStyles, view } from "@/theme/createStyles";
 import { OPACITIES } from "@/theme/constants";
+import { openInViewer } from "../../shared/openInViewer";
 import { PillButton } from "../PillButton";
 import { OutputStrip } from "./OutputStrip";
 
@@ -30,7 +22,6 @@ export function WorkspaceV3ImageOutputs() {
   const outputs = useAppSelector(selectWorkspaceOutputImages);
   const currentId = useAppSelector(selectWorkspaceRenovationGridOutput);
   const inputId = useAppSelector(selectInputImageId);
-  const size = useAppSelector(selectWorkspaceOutputImageSize);
   const place = outputs.findIndex(({ imageId }) => imageId === currentId);
   const newestId = outputs[0]?.imageId;
   const choose = (imageId?: string) => void dispatch(setRenovationGridCurrentOutput(imageId));
@@ -45,14 +36,7 @@ export function WorkspaceV3ImageOutputs() {
     if (isDeleted) dispatch(setRenovationGridCurrentOutput(newestId));
   }, [dispatch, isDeleted, newestId]);
 
-  const onEditPress = () => {
-    dispatch(setImageViewer({ isModalVisible: true, imageId: inputId }));
-    dispatch(setPanelType("workspace-connected"));
-    dispatch(setPanelBeforeImageId(inputId));
-    dispatch(setPanelAfterImageId(currentId));
-    dispatch(setPanelImageDimensions(size));
-    navigate("ImageViewerScreen");
-  };
+  const onEditPress = () => dispatch(openInViewer({ resultId: currentId, viewerImageId: inputId }));
 
   const arrow = (icon: "undo" | "redo", label: string, target?: { imageId: string }) => (
     <IconButton

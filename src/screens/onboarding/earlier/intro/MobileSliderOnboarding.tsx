@@ -1,11 +1,11 @@
 import { StatusBar } from "expo-status-bar";
-import { useRef, useState } from "react";
-import { type NativeScrollEvent, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { onboardingBackground, onboardingVideos } from "@/assets/onboarding";
 import { Press } from "@/components/buttons/Press";
 import { BlurView } from "@/components/layout/BlurView";
 import { Row } from "@/components/layout/Row";
 import { Screen } from "@/components/layout/Screen";
+import { usePager } from "@/components/layout/usePager";
 import { Picture } from "@/components/pictures/Picture";
 import { useFittedPicture } from "@/components/pictures/useFittedPicture";
 import { VideoPlayer } from "@/components/pictures/VideoPlayer";
@@ -44,20 +44,7 @@ const videoShape = { width: 3, height: 4 };
 
 export function MobileSliderOnboarding() {
   const hasLiveCamera = useAppSelector(selectOnboardingConfig)?.vizoLive;
-  const { width } = useWindowDimensions();
-  const pager = useRef<ScrollView>(null);
-  const [index, setIndex] = useState(0);
-
-  function turnTo(page: number) {
-    setIndex(page);
-    pager.current?.scrollTo({ x: page * width });
-  }
-
-  // Only a slide that has come to rest counts: on the way there the pager passes the one that was left.
-  function follow({ contentOffset: { x } }: NativeScrollEvent) {
-    const page = Math.round(x / width);
-    if (Math.abs(x - page * width) < 1) setIndex(page);
-  }
+  const { index, turnTo, pagerProps } = usePager();
 
   return (
     <View style={styles.whole}>
@@ -65,14 +52,7 @@ export function MobileSliderOnboarding() {
       <Picture source={onboardingBackground} style={StyleSheet.absoluteFill} />
       <BlurView intensity={50} />
       <Screen style={styles.tint}>
-        <ScrollView
-          ref={pager}
-          horizontal
-          pagingEnabled
-          showsHorizontalScrollIndicator={false}
-          scrollEventThrottle={16}
-          onScroll={({ nativeEvent }) => follow(nativeEvent)}
-        >
+        <ScrollView {...pagerProps}>
           {slides.map((slide, page) => (
             <Slide
               key={slide.title}
