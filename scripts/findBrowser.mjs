@@ -6,6 +6,8 @@ import { createRequire } from "node:module";
 import { delimiter, join } from "node:path";
 
 const names = [
+  // Without the windows of a whole browser, a walk takes a sixth less work.
+  "chromium-headless-shell",
   "chromium",
   "chromium-browser",
   "google-chrome",
@@ -22,7 +24,7 @@ const places = [
 function onThisMachine() {
   if (process.env.CHROMIUM_PATH) return process.env.CHROMIUM_PATH;
   const folders = (process.env.PATH ?? "").split(delimiter);
-  return [...folders.flatMap((folder) => names.map((name) => join(folder, name))), ...places].find(
+  return [...names.flatMap((name) => folders.map((folder) => join(folder, name))), ...places].find(
     existsSync,
   );
 }
@@ -35,7 +37,14 @@ export async function findBrowser() {
   if (process.getuid?.() === 0 && existsSync("/usr/bin/apt-get")) {
     console.log("Installing Debian's chromium for the browser journeys");
     run("apt-get", ["update", "-q"]);
-    run("apt-get", ["install", "-y", "-q", "--no-install-recommends", "chromium", "fonts-noto-color-emoji"]);
+    run("apt-get", [
+      "install",
+      "-y",
+      "-q",
+      "--no-install-recommends",
+      "chromium-headless-shell",
+      "fonts-noto-color-emoji",
+    ]);
     const installed = onThisMachine();
     if (installed) return installed;
   }

@@ -1,7 +1,7 @@
-// `npm test`: everything that must hold, fastest first, and one line of counts at the end. Each check that is not a
+// `npm test`: everything that must hold, side by side, and one line of counts at the end. Each check that is not a
 // set of tests counts as one.
 import { mkdirSync, readFileSync, rmSync } from "node:fs";
-import { availableParallelism } from "node:os";
+import { availableParallelism, constants, setPriority } from "node:os";
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { installPackages } from "./install.mjs";
@@ -17,9 +17,10 @@ const total = { passed: 0, failed: 0 };
 const secondsSince = (time) => `${((Date.now() - time) / 1000).toFixed(0)} s`;
 
 /** Runs a command and keeps what it prints. */
-function run(args, env = {}) {
+function run(args, { env, priority } = {}) {
   return new Promise((resolve) => {
     const child = launch(args, { env: { ...process.env, ...env }, stdio: ["ignore", "pipe", "pipe"] });
+    if (priority) setPriority(child.pid, priority);
     let printed = "";
     for (const stream of [child.stdout, child.stderr]) stream.on("data", (chunk) => (printed += chunk));
     child.on("close", (code) => resolve({ passed: code === 0, printed }));
@@ -33,9 +34,9 @@ function report(name, since, { passed, failed }, printed) {
   if (failed && printed) console.log(printed);
 }
 
-const check = (name, args, env) => async () => {
+const check = (name, args, options) => async () => {
   const since = Date.now();
-  const { passed, printed } = await run(args, env);
+  const { passed, printed } = await run(args, options);
   report(name, since, passed ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 }, printed);
 };
 
@@ -73,25 +74,32 @@ const tsc = ["node_modules/typescript/bin/tsc", "--noEmit", "--incremental", "--
 const offline = { EXPO_NO_DOTENV: "1", EXPO_OFFLINE: "1", CI: "1", EXPO_NO_TELEMETRY: "1" };
 const [webArgs, webEnv] = exportWeb;
 
-await inParallel([
-  check("format", ["node_modules/prettier/bin/prettier.cjs", "--check", "--log-level=warn", "."]),
-  check("types", [...tsc, ".cache/types"]),
-  check("types of the browser build", [...tsc, ".cache/types-web", "-p", "tsconfig.web.json"]),
-  check("lint", [
-    "node_modules/eslint/bin/eslint.js",
-    ...[".", "--max-warnings=0", "--cache", "--cache-location", ".cache/eslint"],
-  ]),
-  unitTests,
-  check("Android bundles", ["scripts/android/checkBuilds.mjs", "bundle"], offline),
-  check("Android projects", ["scripts/android/checkBuilds.mjs", "project"], offline),
-  check("browser build", webArgs, { ...offline, ...webEnv }),
+// Tests and journeys have time limits. The other checks have none, and get what those leave of the processors.
+const patient = { env: offline, priority: constants.priority.PRIORITY_LOW };
+const checks = inParallel([
+  check("Android bundles", ["scripts/android/checkBuilds.mjs", "bundle"], patient),
+  check(
+    "lint",
+    [
+      "node_modules/eslint/bin/eslint.js",
+      ...[".", "--max-warnings=0", "--cache", "--cache-location", ".cache/eslint"],
+    ],
+    patient,
+  ),
+  check("types", [...tsc, ".cache/types"], patient),
+  check("format", ["node_modules/prettier/bin/prettier.cjs", "--check", "--log-level=warn", "."], patient),
+  check("types of the browser build", [...tsc, ".cache/types-web", "-p", "tsconfig.web.json"], patient),
+  check("Android projects", ["scripts/android/checkBuilds.mjs", "project"], patient),
 ]);
+
+await Promise.all([check("browser build", webArgs, { env: { ...offline, ...webEnv } })(), unitTests()]);
 
 const since = Date.now();
 const walked = await findBrowser()
   .then(() => walkJourneys())
   .catch((error) => ({ passed: 0, failed: 1, error }));
 report(`${walked.passed} browser journeys`, since, walked, walked.error?.message);
+await checks;
 
 console.log(`Took ${secondsSince(start)}`);
 console.log(`${total.passed} passed, ${total.failed} failed`);
