@@ -1,4 +1,9 @@
-module.exports = (api) => {
-  api.cache(true);
-  return { presets: ["babel-preset-expo"] };
-};
+// A worklet carries its own source as text, for a phone's UI thread. A browser has no use for it.
+const workletsForWeb = { plugins: [["react-native-worklets/plugin", { omitNativeOnlyData: true }]] };
+
+module.exports = (api) => ({
+  // Presets run from last to first: worklets are made of what the React Compiler leaves.
+  presets: api.caller((caller) => caller?.platform === "web")
+    ? [workletsForWeb, ["babel-preset-expo", { reanimated: false }]]
+    : ["babel-preset-expo"],
+});

@@ -29,7 +29,7 @@ async function giveKeys(page: Page) {
     authEmulatorUrl: emulator.url,
   };
   const isScript = ({ origin, pathname }: URL) =>
-    origin === appUrl && /\/(index|__common)[^/]*\.(js|bundle)$/.test(pathname);
+    origin === appUrl && /\/index[^/]*\.(js|bundle)$/.test(pathname);
   await page.route(isScript, async (route) => {
     const response = await route.fetch({ timeout: 0 });
     let body = await response.text();

@@ -77,33 +77,30 @@ journey("A screen that fails shows the error screen, and the app comes back", as
 });
 
 journey(
-  "The home works without the code that other screens share, and they recover from its loss",
+  "The home works without other screens' code, and a screen recovers from the loss of a shared part",
   async (walk) => {
     const { page, expectErrors } = walk;
-    const sharedCode = /__common.*\.js/;
+    const laterCode = /\/js\/web\/(?!index-|__lazyFiles-)/;
+    const sharedCode = /\/js\/web\/shared-/;
     expectErrors(sharedCode);
-    let lose = () => {};
-    const lost = new Promise<void>((resolve) => (lose = resolve));
-    let isAskedFor = false;
-    await page.route(sharedCode, (route) => {
-      isAskedFor = true;
-      return lost.then(() => route.abort());
-    });
+    await page.route(laterCode, () => undefined);
     await openApp(page);
     // A development server gives each lazy screen all that it needs.
     if (await page.evaluate("__DEV__")) return;
     await button(page, "Get help").click();
     await page.getByText("What's New?").waitFor();
-    assert.ok(isAskedFor, "It should be on its way before a screen needs it");
 
+    await page.unroute(laterCode);
+    await page.route(sharedCode, (route) => route.abort());
+    const fetchedAhead = page.waitForResponse(/WorkspaceDuziza-/);
     await openApp(page);
-    await tab(page, "Projects").click();
-    lose();
+    await fetchedAhead;
+    await button(page, "New renovation").click();
     await page.getByRole("alert", { name: "Error screen" }).waitFor();
     await page.unroute(sharedCode);
     await button(page, "Try again").click();
-    await tab(page, "Projects").click();
-    await page.getByRole("tab", { name: "Boards" }).waitFor();
+    await button(page, "New renovation").click();
+    await page.getByText("Choose Image").waitFor();
   },
 );
 

@@ -5,15 +5,19 @@ import { useAppSelector } from "@/store/hooks";
 import { selectShowHomeIntroModal } from "@/store/session/sessionSelectors";
 import { loadOlderHome } from "../navigation/screenGroups";
 import { KnockPushHandler } from "./KnockPushHandler";
+import { useFetchAhead } from "./useFetchAhead";
 
-export const Companions = () => (
-  <>
-    <KnockInAppNotifications />
-    <KnockPushHandler />
-    <YearInRecapModal />
-    <HomeIntroSwitch />
-  </>
-);
+export function Companions() {
+  useFetchAhead();
+  return (
+    <>
+      <KnockInAppNotifications />
+      <KnockPushHandler />
+      <YearInRecapModal />
+      <HomeIntroSwitch />
+    </>
+  );
+}
 
 /** Neither its code nor its video loads before it is asked for. */
 function HomeIntroSwitch() {

@@ -4,6 +4,11 @@ import { LogBox } from "react-native";
 import { dropWarnings } from "@/core/logger";
 import { initializeSentry } from "@/core/services/crashReporting/crashReporting";
 import { inAppMessages } from "@/core/services/inAppMessages/inAppMessages";
+// A module runs when it is first used. These read or listen by being run, and must do so from the start.
+import "@/core/constants";
+import "@/screens/home/hooks/useAwaitsProjects";
+import "@/store/session/attributionThunks";
+import "@/theme/viewport";
 
 export function prepareProcess() {
   initializeSentry();

@@ -5,7 +5,8 @@ import { updates } from "@/core/services/updates";
 import { AppUpdatesOverlay } from "./AppUpdatesOverlay";
 
 jest.mock("@/core/services/updates");
-jest.mock("@/components/pictures/VideoPlayer", () => ({ VideoPlayer: () => null }));
+// The video never comes.
+jest.mock("@/core/useLoaded", () => ({ useLoaded: () => undefined }));
 const service = jest.mocked(updates);
 
 const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));

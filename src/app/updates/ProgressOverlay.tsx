@@ -7,8 +7,8 @@ import { videoAssets } from "@/assets/videos";
 import { Icon } from "@/components/icons/Icon";
 import { Press } from "@/components/buttons/Press";
 import { Text } from "@/components/text/Text";
-import { VideoPlayer } from "@/components/pictures/VideoPlayer";
 import { VideoShade } from "@/components/pictures/VideoShade";
+import { useLoaded } from "@/core/useLoaded";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { theme } from "@/theme/tokens";
@@ -31,25 +31,30 @@ const texts = {
   },
 };
 
+const loadPlayer = () => import("@/components/pictures/VideoPlayer");
+
 export function ProgressOverlay({
   progressValue,
   error,
   showReloadButton = false,
   onReload,
 }: ProgressOverlayProps) {
+  const video = useLoaded(loadPlayer, true);
   const { title, description } = error
     ? { title: "Update Failed", description: error }
     : texts[showReloadButton ? "ready" : "running"];
 
   return (
     <View style={styles.page}>
-      <VideoPlayer
-        source={videoAssets.AppIntro}
-        resizeMode="cover"
-        fullScreen
-        shouldPlay
-        style={StyleSheet.absoluteFill}
-      />
+      {video && (
+        <video.VideoPlayer
+          source={videoAssets.AppIntro}
+          resizeMode="cover"
+          fullScreen
+          shouldPlay
+          style={StyleSheet.absoluteFill}
+        />
+      )}
       <VideoShade />
       <SafeAreaView edges={["bottom"]} style={styles.content}>
         {error ? (

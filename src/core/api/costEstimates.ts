@@ -1,7 +1,7 @@
 // Cost estimates, on the cost service. Every failure is reported; what the service says of it never reaches the user.
-import { getLocales } from "expo-localization";
 import { config } from "@/core/config";
 import { version } from "@/core/constants";
+import { deviceLocale } from "@/core/device/locale";
 import { logger } from "@/core/logger";
 import { getAnalyticsInstanceId } from "@/core/services/analytics/analyticsInstanceId";
 import { crashReporting } from "@/core/services/crashReporting/crashReporting";
@@ -53,7 +53,7 @@ type CostServiceHeaders = Record<string, string>;
 async function getAuthHeaders(...[user, currentProjectId]: Asker) {
   const headers: CostServiceHeaders = { "Content-Type": "application/json" };
   try {
-    const [locale] = getLocales();
+    const locale = deviceLocale();
     const known = {
       ...(await identityHeaders()),
       "app-version": version,
@@ -62,8 +62,8 @@ async function getAuthHeaders(...[user, currentProjectId]: Asker) {
       "user-email": user?.email,
       "user-anonymous": user?.isAnonymous?.toString(),
       "firebase-instance-id": await getAnalyticsInstanceId().catch(() => null),
-      "language-code": locale?.languageCode,
-      "region-code": locale?.regionCode,
+      "language-code": locale.languageCode,
+      "region-code": locale.regionCode,
       "current-project-id": currentProjectId,
     };
     for (const [name, value] of Object.entries(known)) if (value) headers[name] = value;

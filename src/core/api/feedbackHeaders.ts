@@ -1,6 +1,6 @@
 // What the feature-request board's service is told with a request. Unlike the main API it gets no empty header.
-import { getLocales } from "expo-localization";
 import { version } from "@/core/constants";
+import { deviceLocale } from "@/core/device/locale";
 import { getAnalyticsInstanceId } from "@/core/services/analytics/analyticsInstanceId";
 import { crashReporting } from "@/core/services/crashReporting/crashReporting";
 import type { getState } from "@/core/storeAccessors";
@@ -32,10 +32,10 @@ export async function getAuthHeaders() {
       "user-anonymous": user && String(user.isAnonymous),
     });
     add({ "firebase-instance-id": await getAnalyticsInstanceId() });
-    const [locale] = getLocales();
+    const locale = deviceLocale();
     add({
-      "language-code": locale?.languageCode,
-      "region-code": locale?.regionCode,
+      "language-code": locale.languageCode,
+      "region-code": locale.regionCode,
       "current-project-id": state?.workspace.collection?.id,
     });
   } catch (error) {

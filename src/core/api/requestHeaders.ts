@@ -1,6 +1,6 @@
 // What the services are told with a request: who asks, and in which circumstances.
-import { getLocales } from "expo-localization";
 import { version } from "@/core/constants";
+import { deviceLocale } from "@/core/device/locale";
 import { auth } from "@/core/services/auth/auth";
 import { getAnalyticsInstanceId } from "@/core/services/analytics/analyticsInstanceId";
 import { getState } from "@/core/storeAccessors";
@@ -13,7 +13,7 @@ export async function identityHeaders() {
 /** Reads the store when asked, so the headers describe that moment. */
 export async function contextHeaders() {
   const { session, workspace } = getState();
-  const [locale] = getLocales();
+  const locale = deviceLocale();
   return {
     "app-version": version,
     "platform-os": "android",
@@ -21,7 +21,7 @@ export async function contextHeaders() {
     "disable-bubbles": JSON.stringify(session.appMetadata?.disable_bubbles),
     "current-project-id": workspace.collection?.id ?? "",
     "firebase-instance-id": (await getAnalyticsInstanceId().catch(() => null)) ?? "",
-    "language-code": locale?.languageCode ?? "",
-    "region-code": locale?.regionCode ?? "",
+    "language-code": locale.languageCode ?? "",
+    "region-code": locale.regionCode ?? "",
   };
 }

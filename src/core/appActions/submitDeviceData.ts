@@ -1,11 +1,16 @@
-import * as Device from "expo-device";
 import { service } from "@/core/api/clients";
 
 const delay = 2000;
 
 /** Describes this device to the backend, once start-up has settled. */
 export function submitDeviceData() {
-  const data = {
+  setTimeout(() => submit().catch(() => undefined), delay);
+}
+
+async function submit() {
+  // In a browser it brings a parser of user agents along.
+  const Device = await import("expo-device");
+  await service.post("analytics/device", {
     deviceName: Device.deviceName,
     deviceModelId: Device.modelId,
     deviceBrand: Device.brand,
@@ -13,6 +18,5 @@ export function submitDeviceData() {
     deviceType: Device.deviceType,
     deviceOSVersion: Device.osVersion,
     deviceOSName: Device.osName,
-  };
-  setTimeout(() => service.post("analytics/device", data).catch(() => undefined), delay);
+  });
 }

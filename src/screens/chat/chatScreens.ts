@@ -1,3 +1,3 @@
-// Both routes load as one piece: what two pieces share would load for every user.
+// The feature's screens share most of their code, so they load as one.
 export { DesignerGptChatScreen } from "./conversation/DesignerGptChatScreen";
 export { DesignerGptScreen } from "./list/DesignerGptScreen";

@@ -1,4 +1,4 @@
-// The consultations' routes load as one piece: apart, all that they share would load at the app's start.
+// The feature's screens share most of their code, so they load as one.
 export { ConsultationFollowUpScreen } from "./followUp/ConsultationFollowUpScreen";
 export { DesignConsultationResultsScreen } from "./results/DesignConsultationResultsScreen";
 export { ContinueDesignConsultationsScreen } from "./tab/ContinueDesignConsultationsScreen";

@@ -1,4 +1,4 @@
-// The feature's routes load through this one module: what two lazy modules share, a browser loads at start.
+// The feature's screens share most of their code, so they load as one.
 export { OneShotUploadImageScreen } from "./enhance/OneShotUploadImageScreen";
 export { ImageEditor } from "./imageEditor/ImageEditor";
 export { ExploreColorScreen } from "./paint/explorer/ExploreColorScreen";

@@ -1,3 +1,3 @@
-// Both routes load through this one module: what two lazy modules share, a browser loads at start.
+// The feature's screens share most of their code, so they load as one.
 export { NewVirtualStagingPromoScreen } from "./NewVirtualStagingPromoScreen";
 export { NewVirtualStagingScreen } from "./NewVirtualStagingScreen";

@@ -9,7 +9,7 @@ import { selectWorkspaceAllRenovationChips } from "./progressSelectors";
 const MOST_AT_A_TIME = 3;
 const MIN_GAP = 500;
 
-let lastAdmittedAt = Date.now();
+let lastAdmittedAt = 0;
 
 /** Tells the user of a full house and drops a double press silently. Only an admitted start moves the stamp. */
 export function admitRenovation(state: RootState, eventName: string): boolean {

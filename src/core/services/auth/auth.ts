@@ -5,5 +5,5 @@ import { createLocalAuth } from "./localAuth";
 import type { Auth } from "./types";
 
 export const auth: Auth = config.firebase.apiKey
-  ? deferredAuth(async () => (await import("../firebase/firebaseServices")).firebaseAuth)
+  ? deferredAuth(async () => (await import("./firebaseAuth")).firebaseAuth)
   : createLocalAuth();

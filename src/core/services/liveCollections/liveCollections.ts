@@ -7,9 +7,9 @@ const lazyFirestore: LiveCollections = {
   subscribe(query, reader) {
     let isOver = false;
     let stop: (() => void) | undefined;
-    import("../firebase/firebaseServices")
-      .then(({ loadCollections }) => {
-        if (!isOver) stop = loadCollections().firestoreCollections.subscribe(query, reader);
+    import("./firestoreCollections")
+      .then(({ firestoreCollections }) => {
+        if (!isOver) stop = firestoreCollections.subscribe(query, reader);
       })
       .catch((error: unknown) => !isOver && reader.onError(error));
     return () => {

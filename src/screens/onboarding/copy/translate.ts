@@ -1,4 +1,4 @@
-import { getLocales } from "expo-localization";
+import { deviceLocale } from "@/core/device/locale";
 import { en, type OnboardingTexts } from "./en";
 import { es } from "./es";
 import { fr } from "./fr";
@@ -8,6 +8,6 @@ export const onboardingStrings: Record<string, OnboardingTexts> = { en, es, fr }
 export type TextKey = keyof OnboardingTexts;
 
 /** Chosen once in a run, by the first of the device's languages. */
-const texts = onboardingStrings[getLocales()[0]?.languageCode ?? "en"] ?? en;
+const texts = onboardingStrings[deviceLocale().languageCode ?? "en"] ?? en;
 
 export const translate = (key: TextKey) => texts[key];

@@ -1,5 +1,5 @@
-// The 3D scene over the picture. This folder alone imports three.js, and takes all else as props: what it shared with
-// the rest of the editor, a browser would load at start. A frame is drawn only when something has changed.
+// The 3D scene over the picture. This folder alone imports three.js, and takes all else as props.
+// A frame is drawn only when something has changed.
 /* eslint-disable react/no-unknown-property -- these elements are three.js objects, and no elements of a page */
 import { Canvas, useFrame, useThree } from "@react-three/fiber";
 import { useEffect, useRef } from "react";
