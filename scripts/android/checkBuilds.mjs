@@ -2,8 +2,9 @@
 // what each holds: `node scripts/android/checkBuilds.mjs project`. The one without keys is left behind.
 import assert from "node:assert/strict";
 import { execFileSync } from "node:child_process";
-import { existsSync, readdirSync, readFileSync } from "node:fs";
+import { existsSync, mkdirSync, readdirSync, readFileSync } from "node:fs";
 import { launch } from "../processes.mjs";
+import { checkStart } from "./checkStart.mjs";
 
 const madeUpKeys = {
   MAIN_API_HOST: "https://api.example.com",
@@ -85,14 +86,31 @@ async function project(keys, hasKeys) {
     assert.ok(linked.has(name), `${name} is not linked`);
 }
 
+/** Imports that lead to two files of one installed package: its ES and its CommonJS form, each with its own state. */
+function bundledTwice({ packageImports }) {
+  const files = new Map();
+  for (const [name, path] of packageImports) {
+    // Firebase's own parts take these helpers in either form, and share no state through them.
+    if (/^@firebase\/(component|logger)$/.test(name)) continue;
+    const key = `${name} in ${path.slice(0, path.lastIndexOf("node_modules"))}`;
+    files.set(key, (files.get(key) ?? new Set()).add(path));
+  }
+  return [...files].filter(([, paths]) => paths.size > 1).map(([key]) => key);
+}
+
 async function bundle(keys, hasKeys) {
   const folder = hasKeys ? "dist/android-with-keys" : "dist/android";
+  const graphFile = ".cache/android-modules.json";
+  mkdirSync(".cache", { recursive: true });
   // One of the two stays readable; the other shows that Hermes takes the code.
-  await expo(
-    ["export", "-p", "android", "--output-dir", folder, ...(hasKeys ? ["--no-bytecode"] : [])],
-    keys,
-  );
+  await expo(["export", "-p", "android", "--output-dir", folder, ...(hasKeys ? ["--no-bytecode"] : [])], {
+    ...keys,
+    MODULE_GRAPH_FILE: graphFile,
+  });
   if (!hasKeys) return;
+  const graph = JSON.parse(read(graphFile));
+  checkStart(graph, "dist/android-start.txt");
+  assert.deepEqual(bundledTwice(graph), [], "See nonInlinedRequires in metro.config.js");
   const scripts = `${folder}/_expo/static/js/android`;
   const code = readdirSync(scripts)
     .map((file) => read(`${scripts}/${file}`))

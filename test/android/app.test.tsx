@@ -30,8 +30,10 @@ import { setPanelBeforeImageId, setPanelSelectedToolId } from "@/store/workspace
 import { askForFault, notify, seed, until } from "@test/account";
 import { estimate } from "@test/estimates";
 import { routeSigns, slowUpload } from "@test/routeSigns";
+import { objectionTo } from "../../scripts/android/notAtStart";
 
 let app: ReactTestRenderer;
+const loadedBeforeStart = new Set(Object.keys(require.cache));
 const errors = jest.spyOn(console, "error");
 
 const views = (root = app.root) => root.findAll(({ type }) => typeof type === "string");
@@ -90,6 +92,12 @@ test("the onboarding leads to the home, and the system's back does not lead in a
   await see(/^New renovation$/);
   expect(navigationRef.canGoBack()).toBe(false);
 }, 60_000);
+
+test("up to the home, no import() has brought what must wait until it is asked for", () => {
+  const loaded = Object.keys(require.cache).filter((path) => !loadedBeforeStart.has(path));
+  expect(loaded).toContainEqual(expect.stringContaining("Companions"));
+  expect(loaded.filter(objectionTo)).toEqual([]);
+});
 
 test("a project opens on the canvas, where the system's back closes the library before it leaves", async () => {
   openTab("Projects");
