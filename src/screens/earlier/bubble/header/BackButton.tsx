@@ -12,9 +12,10 @@ import { setShowLoginSheet } from "@/store/session/sessionSlice";
 import { colors } from "@/theme/colors";
 import { createStyles, view } from "@/theme/createStyles";
 import { DidYouLikeItModal } from "../../shared/DidYouLikeItModal";
+import { TimeTextOfSelectedOutput } from "./TimeTextOfSelectedOutput";
 import { useSettingsHelper, useVisitFeedback } from "./visitPrompts";
 
-/** The way out, and the prompts of one visit. Among the results only the prompts show. */
+/** The way out, and the prompts of one visit. Among the results the picture's time stands in its place. */
 export function BackButton({ hideBubbleView }: { hideBubbleView: boolean }) {
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
@@ -37,7 +38,9 @@ export function BackButton({ hideBubbleView }: { hideBubbleView: boolean }) {
 
   return (
     <>
-      {!hideBubbleView && (
+      {hideBubbleView ? (
+        <TimeTextOfSelectedOutput />
+      ) : (
         <Press accessibilityLabel="Back" onPress={onPress} style={styles.area}>
           <View style={styles.pill}>
             <Icon name="chevron-left" size={20} />

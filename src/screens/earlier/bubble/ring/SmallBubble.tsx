@@ -16,6 +16,8 @@ import type { RingMotion } from "./useRingMotion";
 
 /** The widest card. Every bubble stands in a box of this width, so that a long label does not push it aside. */
 const BOX_WIDTH = BUBBLE_SIZE * 1.4;
+/** The dial's name stands out on its left. */
+const DIAL_MARGIN = 28;
 const DOT_SIZE = BUBBLE_SIZE / 4;
 
 function nameOf({ bubbleType, status, label, content }: Bubble) {
@@ -33,6 +35,7 @@ export function SmallBubble({ bubble, ring, onPress }: SmallBubbleProps) {
   useOnMount(() => appear.set(withTiming(1, { duration: 700 })));
 
   const slot = bubble.index ?? 1;
+  const leftmost = bubble.bubbleType === "renovation_level" ? DIAL_MARGIN : -BOX_WIDTH;
   const place = useAnimatedStyle(() => {
     const angle = (slot * 2 * Math.PI) / count.get() + rotation.get();
     const x = width / 2 + radiusX * scale.get() * Math.cos(angle) - BOX_WIDTH / 2 - 5;
@@ -40,7 +43,7 @@ export function SmallBubble({ bubble, ring, onPress }: SmallBubbleProps) {
     return {
       opacity: appear.get(),
       transform: [
-        { translateX: x + driftX.get() },
+        { translateX: Math.max(x, leftmost) + driftX.get() },
         { translateY: y + driftY.get() + lift.get() },
         { scale: appear.get() },
       ],
