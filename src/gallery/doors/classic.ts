@@ -31,6 +31,7 @@ export const doors: Door[] = [
   door("Classic workspace", classic),
   door("Classic workspace, without results", classic, fresh),
   door("Renovation studio", studio()),
+  door("Renovation studio, without results", studio(), fresh),
   door("Renovation studio, of a sketch", studio({ fullSheet: true }), { history: "sketch" }),
   door("Renovation studio, after a new photo", studio({ isProjectCreation: true }), fresh),
   door(

@@ -26,7 +26,7 @@ function useChosenImage() {
   const index = useAppSelector(selectFocusedImageIndex);
   const outputId = useAppSelector(selectFocusedImage)?.outputId;
   const [chosen, setChosen] = useState({ index, outputId });
-  if (chosen.index !== index) setChosen({ index, outputId });
+  if (chosen.index !== index || (outputId && !chosen.outputId)) setChosen({ index, outputId });
   return useAppSelector(selectWorkspaceOutputImages).find((image) => image.outputId === chosen.outputId);
 }
 

@@ -1,6 +1,6 @@
 // The workspace that lists a project's renders, under a sheet with the settings of the next.
 import type BottomSheet from "@gorhom/bottom-sheet";
-import { useRef, useState } from "react";
+import { useRef } from "react";
 import { View } from "react-native";
 import { IconButton } from "@/components/buttons/IconButton";
 import { LayoutSwitchIcon } from "@/components/buttons/LayoutSwitchIcon";
@@ -19,7 +19,7 @@ import { AnalyzerContainer } from "@/screens/earlier/loaders/AnalyzerContainer";
 import { WorkspaceCopilot } from "@/screens/earlier/styles/WorkspaceCopilot";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { getAppAssets } from "@/store/session/appThunks";
-import { selectShowAnalyzerContainer } from "@/store/workspace/progressSelectors";
+import { selectImageUploadLoading, selectShowAnalyzerContainer } from "@/store/workspace/progressSelectors";
 import { selectWorkspaceLayout } from "@/store/workspace/screenSelectors";
 import {
   resetWorkspaceOperation,
@@ -34,9 +34,8 @@ export function RenovationStudio() {
   const dispatch = useAppDispatch();
   const { isProjectCreation } = useCreationParams();
   const hasNothing = useAppSelector(selectShowAnalyzerContainer);
-  // The analyser has no controls: whoever deletes the last result is not sent back to it.
-  const [hasBegun, setHasBegun] = useState(false);
-  if (!hasBegun && (isProjectCreation || !hasNothing)) setHasBegun(true);
+  // The analyser has no controls, and without an upload nothing to show.
+  const isAnalyzing = useAppSelector(selectImageUploadLoading) && hasNothing && !isProjectCreation;
 
   useProjectJobs();
   useOnMount(() => {
@@ -47,7 +46,7 @@ export function RenovationStudio() {
   return (
     <View style={styles.ground}>
       <LightStatusBar />
-      {hasBegun ? <Studio /> : <AnalyzerContainer />}
+      {isAnalyzing ? <AnalyzerContainer /> : <Studio />}
     </View>
   );
 }
