@@ -18,7 +18,7 @@ journey(
       await enter(name);
       // A door fetches what it needs while the home is in front.
       if (!tabs.includes(name))
-        await page.getByLabel("Home screen").waitFor({ state: "hidden", timeout: OPENING_TIME });
+        await page.getByLabel(/^Home screen$/).waitFor({ state: "hidden", timeout: OPENING_TIME });
       const shown = page
         .getByText(sign)
         .or(page.getByLabel(sign))
