@@ -4,6 +4,7 @@ import { selectMyProjects } from "@/store/session/sessionSelectors";
 import { setRemoteConfig } from "@/store/session/sessionSlice";
 import { fetchAndUpdateCollectionObjects } from "@/store/workspace/analysisThunks";
 import {
+  setShowAllPhotosModal,
   setStyleId,
   setWorkspaceActiveHelper,
   setWorkspaceActiveSmartPopup,
@@ -59,5 +60,6 @@ export const doors: Door[] = [
   }),
   door("About manager", { control: 2, prepare: chooseStyle }),
   door("Layers manager", { control: 3, past: { controlLayers: true } }),
+  door("All photos", { prepare: ({ dispatch }) => dispatch(setShowAllPhotosModal(true)) }),
   door("Quick feedback", { asksForFeedback: true }),
 ];

@@ -1,7 +1,7 @@
 // The workspace as it was before the canvas: the renders under a floating header, the styles, and the prompt.
 import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
 import { useEffect, useRef, useState } from "react";
-import { Keyboard, Platform, Pressable, View } from "react-native";
+import { Keyboard, Platform, View } from "react-native";
 import type { SheetHandle } from "@/components/overlays/sheets/useSheetHandle";
 import { animateNextLayout } from "@/core/device/animateNextLayout";
 import { ProjectSavedEstimates } from "@/flows/cost/ProjectSavedEstimates";
@@ -60,8 +60,14 @@ export function WorkspaceDuzizaContent({ isReturning = false }: BodyProps) {
   );
 }
 
-/** In a browser a click beside a field leaves it anyway, and one inside it would be heard here too. */
-const dismissKeyboard = Platform.OS === "web" ? undefined : Keyboard.dismiss;
+/**
+ * Hears a touch that no control wants, and leaves it alone: a view that took it would keep Android's lists inside it
+ * from scrolling. In a browser a click beside a field leaves it anyway, and one inside it would be heard here too.
+ */
+function dismissKeyboard() {
+  if (Platform.OS !== "web") Keyboard.dismiss();
+  return false;
+}
 
 function Body({ isReturning }: BodyProps) {
   const dispatch = useAppDispatch();
@@ -78,10 +84,8 @@ function Body({ isReturning }: BodyProps) {
   }, [dispatch, showsImages, showsEstimates]);
 
   return (
-    <Pressable
-      accessible={false}
-      tabIndex={-1}
-      onPress={dismissKeyboard}
+    <View
+      onStartShouldSetResponder={dismissKeyboard}
       {...coveredIf(topLayer === "drawer" || topLayer === "image")}
       style={styles.body}
     >
@@ -103,13 +107,13 @@ function Body({ isReturning }: BodyProps) {
         </>
       )}
       <WorkspaceBottomSheet bottomSheetModalRef={bottomSheetModalRef} selectedControl={selectedControl} />
-    </Pressable>
+    </View>
   );
 }
 
 const styles = createStyles(() => ({
   frame: view({ flex: 1, backgroundColor: "white" }),
   // The header and the footer stack within it, under whatever covers the body.
-  body: view({ flex: 1, zIndex: 0, cursor: "auto" }),
+  body: view({ flex: 1, zIndex: 0 }),
   savedView: view({ flex: 1, marginTop: HEADER_HEIGHT }),
 }));

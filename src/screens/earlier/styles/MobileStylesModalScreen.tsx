@@ -1,5 +1,6 @@
 // The whole style catalogue on a dark page. A card makes its style the workspace's and closes the page.
 import { FlashList } from "@shopify/flash-list";
+import { StatusBar } from "expo-status-bar";
 import { ScrollView, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { IconButton } from "@/components/buttons/IconButton";
@@ -31,6 +32,7 @@ export function MobileStylesModalScreen({ navigation }: MobileStylesModalScreenP
 
   return (
     <Screen edges={["top"]} style={styles.screen}>
+      <StatusBar style="light" />
       <Row justify="space-between" style={styles.header}>
         <Text role="heading" aria-level={1} style={styles.title}>
           Styles

@@ -5,8 +5,9 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { isLandscape, isTablet } from "@/core/constants";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { selectIsSelectionViewActive } from "@/flows/workspace/renovation/renovationSelectors";
+import { AllPhotosModal } from "../../allPhotos/AllPhotosModal";
 import { RenovationLevelToggle } from "@/screens/earlier/levels/RenovationLevelToggle";
-import { useAppSelector } from "@/store/hooks";
+import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectEnableRenovationLevels } from "@/store/session/remoteConfigSelectors";
 import {
   selectInputImageId,
@@ -14,7 +15,12 @@ import {
   selectWorkspaceImageRatio,
   selectWorkspaceRenovationGridOutput,
 } from "@/store/workspace/projectSelectors";
-import { selectWorkspaceSubView, selectWorkspaceView } from "@/store/workspace/screenSelectors";
+import {
+  selectWorkspaceSubView,
+  selectWorkspaceView,
+  selectShowAllPhotosModal,
+} from "@/store/workspace/screenSelectors";
+import { setRenovationGridCurrentOutput, setShowAllPhotosModal } from "@/store/workspace/workspaceActions";
 import { createStyles, view } from "@/theme/createStyles";
 import { SmartPopUpManager } from "../popUps/SmartPopUpManager";
 import { BeforeButton } from "./BeforeButton";
@@ -30,6 +36,7 @@ const ROOM_BELOW = { nothing: 8, dots: 28, banner: 110 };
 const SMALLEST_HEIGHT = 120;
 
 export function WorkspaceRenovationGrid() {
+  const dispatch = useAppDispatch();
   const currentOutput = useAppSelector(selectWorkspaceRenovationGridOutput);
   const inputImageId = useAppSelector(selectInputImageId);
   const hasWaiting = useAppSelector((state) => selectTempOutputsToConfirm(state).length > 0);
@@ -38,6 +45,7 @@ export function WorkspaceRenovationGrid() {
   const hasLevels = useAppSelector(selectEnableRenovationLevels);
   const ratio = useAppSelector(selectWorkspaceImageRatio);
   const workspaceView = useAppSelector(selectWorkspaceView);
+  const showsAllPhotos = useAppSelector(selectShowAllPhotosModal);
   const [isComparing, setIsComparing] = useState(false);
   const [columnHeight, setColumnHeight] = useState(Infinity);
 
@@ -52,6 +60,17 @@ export function WorkspaceRenovationGrid() {
   return (
     <>
       <SmartPopUpManager />
+      {showsAllPhotos && (
+        <AllPhotosModal
+          isOpen
+          isNonBubble
+          onClose={() => dispatch(setShowAllPhotosModal(false))}
+          onImagePress={(imageId) => {
+            dispatch(setRenovationGridCurrentOutput(imageId));
+            dispatch(setShowAllPhotosModal(false));
+          }}
+        />
+      )}
       <View
         // A browser gives a covered screen no height.
         onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && setColumnHeight(layout.height)}
