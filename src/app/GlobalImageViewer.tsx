@@ -1,8 +1,8 @@
 // The app's one full-screen image viewer. Any code opens it by writing the session's `globalImageViewer` record.
 import { lazyComponent } from "@/components/loaders/lazyComponent";
-import { saveImage } from "@/core/device/useSaveImage";
+import { offerToSaveImage, saveImage } from "@/core/device/useSaveImage";
 import { navigate } from "@/core/navigation";
-import { showActionSheet, showDialog } from "@/core/overlays";
+import { showActionSheet } from "@/core/overlays";
 import { routes } from "@/core/routes";
 import { openLiveChat } from "@/core/services/support/openLiveChat";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
@@ -49,14 +49,7 @@ export function GlobalImageViewer() {
     });
   };
 
-  const offerSave = (index: number) =>
-    showDialog({
-      title: "Save this image?",
-      buttons: [
-        { text: "Cancel", style: "cancel" },
-        { text: "Save", onPress: () => save(index) },
-      ],
-    });
+  const offerSave = (index: number) => offerToSaveImage(urls[index]?.uri ?? "");
 
   return (
     <ImageViewer

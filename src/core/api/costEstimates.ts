@@ -1,9 +1,6 @@
 // Cost estimates, on the cost service. Every failure is reported; what the service says of it never reaches the user.
 import { config } from "@/core/config";
-import { version } from "@/core/constants";
-import { deviceLocale } from "@/core/device/locale";
 import { logger } from "@/core/logger";
-import { getAnalyticsInstanceId } from "@/core/services/analytics/analyticsInstanceId";
 import { crashReporting } from "@/core/services/crashReporting/crashReporting";
 import type { ErrorDetails } from "@/core/services/crashReporting/types";
 import { unlessInline } from "@/core/utils/dataUrl";
@@ -19,7 +16,7 @@ import type {
   SavedEstimateEntry,
 } from "./costTypes";
 import { createClient, HttpError, refusalBody } from "./createClient";
-import { identityHeaders } from "./requestHeaders";
+import { userHeaders } from "./userHeaders";
 
 export type CostServiceUser = { id: string; email?: string; isAnonymous?: boolean };
 
@@ -49,30 +46,6 @@ const estimatesPath = (projectId: string) =>
 
 type CostServiceHeaders = Record<string, string>;
 
-/** Never fails: a request goes out with what was known until then. */
-async function getAuthHeaders(...[user, currentProjectId]: Asker) {
-  const headers: CostServiceHeaders = { "Content-Type": "application/json" };
-  try {
-    const locale = deviceLocale();
-    const known = {
-      ...(await identityHeaders()),
-      "app-version": version,
-      "platform-os": "android",
-      "user-id": user?.id,
-      "user-email": user?.email,
-      "user-anonymous": user?.isAnonymous?.toString(),
-      "firebase-instance-id": await getAnalyticsInstanceId().catch(() => null),
-      "language-code": locale.languageCode,
-      "region-code": locale.regionCode,
-      "current-project-id": currentProjectId,
-    };
-    for (const [name, value] of Object.entries(known)) if (value) headers[name] = value;
-  } catch (error) {
-    crashReporting.captureException(error);
-  }
-  return headers;
-}
-
 type Failure = ErrorDetails & {
   /** How crash reporting hears of an error status. */
   refused: string;
@@ -88,7 +61,7 @@ async function ask<Data>(
   send: (headers: CostServiceHeaders) => Promise<{ data: Data }>,
 ) {
   try {
-    return (await send(await getAuthHeaders(...asker))).data;
+    return (await send(await userHeaders(...asker))).data;
   } catch (cause) {
     const status = cause instanceof HttpError && cause.response?.status;
     const error = status ? new Error(`${refused} (${status})`, { cause }) : cause;

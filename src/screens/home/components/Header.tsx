@@ -4,11 +4,7 @@ import Svg, { Path } from "react-native-svg";
 import { AppLogo } from "@/components/icons/AppLogo";
 import { Press } from "@/components/buttons/Press";
 import { isTablet } from "@/core/constants";
-import { navigate } from "@/core/navigation";
-import { showActionSheet } from "@/core/overlays";
-import { routes } from "@/core/routes";
-import { trackEvent } from "@/core/services/analytics/trackEvent";
-import { openLiveChat } from "@/core/services/support/openLiveChat";
+import { openHelpMenu } from "@/flows/support/openHelpMenu";
 import { createStyles, view } from "@/theme/createStyles";
 import { theme } from "@/theme/tokens";
 import { WIDTH } from "@/theme/viewport";
@@ -39,22 +35,6 @@ export function Header({ help }: HeaderProps) {
       </View>
     </View>
   );
-}
-
-function openHelpMenu() {
-  trackEvent("home_screen_help_clicked");
-  showActionSheet({
-    options: [
-      { text: "Cancel", style: "cancel" },
-      { text: "🧐 Help Center", onPress: () => openLiveChat({ openFaq: true }) },
-      { text: "🤗 Chat with Plinthora Team", onPress: () => openLiveChat() },
-      {
-        text: "💡 Share your feedback",
-        onPress: () => navigate(routes.feedbackBoardScreen, { source: "home_screen" }),
-      },
-      { text: "📣 What's New?", onPress: () => navigate(routes.whatsNewScreen) },
-    ],
-  });
 }
 
 function HelpBubble() {
