@@ -1,4 +1,5 @@
 // Shades the areas of the project's picture that a render leaves unchanged, going on from the stored mask.
+import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { IconButton } from "@/components/buttons/IconButton";
 import { HeaderRow } from "@/components/headers/HeaderRow";
@@ -25,12 +26,16 @@ function returnToWorkspace() {
 }
 
 export function EditMaskScreen({ route }: { route: { params?: RouteParams["MobileBrusherScreen"] } }) {
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const imageId = useAppSelector(selectInputImageId);
   // The mask that a save brings is not drawn in under the strokes that made it.
   const [existingMaskId] = useState(useAppSelector(selectUserMaskId));
   const [showMaskIntroModal, setShowMaskIntroModal] = useState(false);
   const saving = useOneAtATime();
+
+  // A second press, while the screen slides away, would close the workspace too.
+  const close = () => navigation.isFocused() && goBack();
 
   function onComplete(mask: string, complete: boolean, deleteMask: boolean) {
     if (!complete && !deleteMask) return void showDialog({ title: "Please shade areas before proceeding" });
@@ -48,7 +53,7 @@ export function EditMaskScreen({ route }: { route: { params?: RouteParams["Mobil
     <Screen style={styles.screen}>
       <HeaderRow
         backIcon="close"
-        onBack={goBack}
+        onBack={close}
         right={
           <IconButton
             icon="help-circle-outline"

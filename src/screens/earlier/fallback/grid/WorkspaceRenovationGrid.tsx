@@ -16,9 +16,9 @@ import {
   selectWorkspaceRenovationGridOutput,
 } from "@/store/workspace/projectSelectors";
 import {
+  selectShowAllPhotosModal,
   selectWorkspaceSubView,
   selectWorkspaceView,
-  selectShowAllPhotosModal,
 } from "@/store/workspace/screenSelectors";
 import { setRenovationGridCurrentOutput, setShowAllPhotosModal } from "@/store/workspace/workspaceActions";
 import { createStyles, view } from "@/theme/createStyles";
@@ -34,6 +34,8 @@ import { UndoRedoPill } from "./UndoRedoPill";
 /** What must fit under the picture: the dots while renders load, and the banner too while they wait. */
 const ROOM_BELOW = { nothing: 8, dots: 28, banner: 110 };
 const SMALLEST_HEIGHT = 120;
+/** The least in which the three names stand whole. */
+const LEVELS_WIDTH = 260;
 
 export function WorkspaceRenovationGrid() {
   const dispatch = useAppDispatch();
@@ -98,7 +100,10 @@ export function WorkspaceRenovationGrid() {
           // It keeps its width where the picture has had to give way.
           <View
             pointerEvents="box-none"
-            style={[styles.levels, { top: marginTop, width: imageAreaSize(ratio, device).width }]}
+            style={[
+              styles.levels,
+              { top: marginTop, width: Math.max(imageAreaSize(ratio, device).width, LEVELS_WIDTH) },
+            ]}
           >
             <RenovationLevelToggle />
           </View>

@@ -1,3 +1,4 @@
+import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Row } from "@/components/layout/Row";
@@ -29,6 +30,7 @@ const goBackToHomeFromWorkspace = () => openTab("Projects", { from: "Workspace",
 
 /** `onGoBack` answers true when it has taken the back press over. */
 export function Header({ onGoBack }: { onGoBack: () => Promise<boolean> }) {
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
   const currentId = useAppSelector(selectWorkspaceRenovationGridOutput);
@@ -56,7 +58,8 @@ export function Header({ onGoBack }: { onGoBack: () => Promise<boolean> }) {
   };
 
   const onSavePress = () => {
-    if (!currentId) return;
+    // A second press may come while the next screen slides in.
+    if (!currentId || !navigation.isFocused()) return;
     void saveImage(currentId);
     navigate("AfterSaveScreen", {
       savedImageId: currentId,

@@ -23,6 +23,9 @@ import {
 import { createStyles, text, view } from "@/theme/createStyles";
 import { selectIsRendering } from "../rendering";
 
+/** On a narrower picture the hint wraps, and gives up its lead-in. */
+const HINT_WIDTH = 280;
+
 export function ComparablePicture({ size }: { size: Size }) {
   const output = useAppSelector(selectSelectedGridOutputWithProperties);
   const inputUrl = useAppSelector(selectInputImageUrl);
@@ -78,7 +81,7 @@ export function ComparablePicture({ size }: { size: Size }) {
             locations={[0, 0.2, 1]}
             start={{ x: 0, y: 0 }}
             end={{ x: 1, y: 0 }}
-            style={styles.shade}
+            style={[styles.shade, size.width < HINT_WIDTH && styles.narrow]}
           >
             <Text selectable={false} style={styles.hint}>
               Press and hold to see the original image
@@ -120,5 +123,6 @@ const styles = createStyles(({ spacing }) => ({
     padding: spacing.sm,
     paddingLeft: spacing.xl3,
   }),
+  narrow: view({ padding: spacing.xs, paddingLeft: spacing.sm }),
   hint: text({ flexShrink: 1, fontSize: 10, color: "white" }),
 }));
