@@ -9,7 +9,7 @@ export const FORUM_ID = "home_design_decor_forum";
 const PAGE_SIZE = 8;
 
 export type Writing = { id: string; authorId: string; content: string; pictureIds: string[]; at: string };
-export type StoredPost = Writing & { isAnonymous: boolean; likerIds: string[]; comments: Writing[] };
+type StoredPost = Writing & { isAnonymous: boolean; likerIds: string[]; comments: Writing[] };
 
 /** Newest first. */
 let posts: StoredPost[] = [];

@@ -58,11 +58,7 @@ async function setUp(client: NotificationClient) {
   });
 }
 
-export function followTap(
-  client: NotificationClient,
-  payload: PushPayload,
-  source: "background" | "closed_app",
-) {
+function followTap(client: NotificationClient, payload: PushPayload, source: "background" | "closed_app") {
   const link = firstText(payload.deeplink, payload.deep_link);
   if (!link) return;
   const knock_message_id = firstText(payload.knock_message_id, payload.message_id, payload.id);

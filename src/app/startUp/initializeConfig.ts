@@ -51,7 +51,7 @@ async function loadRemoteFlags() {
 }
 
 /** Every value arrives as text: JSON where it parses, else the text itself. */
-export function parseValues(texts: Record<string, string>): Partial<RemoteConfig> {
+function parseValues(texts: Record<string, string>): Partial<RemoteConfig> {
   const parse = (text: string): unknown => {
     try {
       return JSON.parse(text);

@@ -25,7 +25,7 @@ import { useProjectFlow } from "./useProjectFlow";
 /** The user's own pictures, or the latest renovations. */
 export type AssetTab = "original" | "edited";
 
-export type AssetFlowOptions = {
+type AssetFlowOptions = {
   navigation: FlowNavigation;
   /** What the picture is for, before anything that the route says. */
   overrideModeOrToolId?: ToolId;
