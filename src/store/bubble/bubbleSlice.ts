@@ -81,14 +81,15 @@ const applyOutcome = createReducer(initialBubbleState, (builder) => {
     .addCase(bubbleUpscaleThunk.fulfilled, (state, { payload: project, meta }) => {
       state.upscale = { loading: false };
       if (!isOpen(state, project)) return;
-      state.project = project;
+      mergeProject(state, newerProject(project, plain(state.project)));
       state.projectOutputsWithExtras = state.projectOutputsWithExtras.map((entry) => {
-        if (entry.requestId !== meta.requestId) return entry;
-        const output = project.outputs.find((other) => other.output_id === entry.output?.output_id);
+        const { output, requestId } = entry;
+        if (!output || requestId !== meta.requestId) return entry;
         // Who has gone on to another picture meanwhile stays there.
         const isShown = (state.renovationGridCurrentOutput ?? meta.arg.imageId) === meta.arg.imageId;
-        if (output && isShown) state.renovationGridCurrentOutput = output.asset.asset_id;
-        return { loading: false, output };
+        if (isShown) state.renovationGridCurrentOutput = output.asset.asset_id;
+        // One that came back as it was keeps the request's id, as after a failure: it is not sent again by itself.
+        return { loading: false, output, ...(!output.is_upscaled && { requestId }) };
       });
     })
     .addCase(bubbleUpscaleThunk.rejected, (state, { meta }) => {

@@ -1,4 +1,5 @@
 // The project's renovations, one row for each request. Choosing one brings back its pictures and its bubbles.
+import { useNavigation } from "@react-navigation/native";
 import { FlashList } from "@shopify/flash-list";
 import { View } from "react-native";
 import { IconButton } from "@/components/buttons/IconButton";
@@ -31,7 +32,16 @@ const getTextFromBubbles = ([first]: ProjectOutput[]) =>
     .map(({ label, content }) => label || content)
     .join(", ") || "No style selected";
 
+/** A second press would close the workspace as well. */
+function useClose() {
+  const navigation = useNavigation();
+  return () => {
+    if (navigation.isFocused()) goBack();
+  };
+}
+
 export function BubbleHistoryScreen() {
+  const close = useClose();
   const groups = Object.values(useAppSelector(selectWorkspaceOutputImagesGrouped));
   return (
     // On Android a modal screen reaches up under the status bar.
@@ -48,7 +58,7 @@ export function BubbleHistoryScreen() {
             size={28}
             iconSize={20}
             color="#2188FF"
-            onPress={goBack}
+            onPress={close}
             style={styles.close}
           />
         </View>
@@ -68,6 +78,7 @@ export function BubbleHistoryScreen() {
 
 function GroupRow({ outputs }: { outputs: ProjectOutput[] }) {
   const dispatch = useAppDispatch();
+  const close = useClose();
   const [first, ...further] = outputs;
   const groupId = first?.transformation_id ?? "";
   const isSelected = useAppSelector(selectSelectedRenovationGroupId) === groupId;
@@ -77,7 +88,7 @@ function GroupRow({ outputs }: { outputs: ProjectOutput[] }) {
     dispatch(setRenovationGridCurrentOutput(first?.asset.asset_id ?? ""));
     dispatch(setSelectedRenovationGroupId(groupId));
     dispatch(replaceBubbles(first?.bubbles ?? []));
-    goBack();
+    close();
   }
 
   const preview = { size: "smallpreview", blurhash: blurHash, transition: 120 } as const;

@@ -7,6 +7,7 @@ import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
 import { showActionSheet, showDialog } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useOneAtATime } from "@/core/useOneAtATime";
 import { checkIfAssetIsSaved } from "@/core/utils/checkIfAssetIsSaved";
 import { chooseBoardFor } from "@/flows/chooseBoardFor";
 import { coveredIf } from "@/flows/workspace/layers/WorkspaceLayer";
@@ -25,6 +26,7 @@ export function PhotoViewingFooter() {
   const isHidden = useAppSelector(selectBubbleLoading) || !imageId;
   const isSaved = checkIfAssetIsSaved(imageId, useAppSelector(selectBoards));
   const [showsAll, setShowsAll] = useState(false);
+  const removal = useOneAtATime();
 
   function save() {
     trackEvent("project_save_clicked");
@@ -42,7 +44,7 @@ export function PhotoViewingFooter() {
       message: "This photo will be deleted from your project. Are you sure you want to delete it?",
       options: [
         { text: "Cancel", style: "cancel" },
-        { text: "Delete", style: "destructive", onPress: () => void remove() },
+        { text: "Delete", style: "destructive", onPress: () => void removal.run(remove) },
       ],
     });
 
@@ -60,7 +62,13 @@ export function PhotoViewingFooter() {
             <Text style={styles.actionText}>Modify</Text>
           </Press>
         </Row>
-        <IconButton {...round} icon="trash" label="Delete photo" onPress={askToRemove} />
+        <IconButton
+          {...round}
+          icon="trash"
+          label="Delete photo"
+          disabled={removal.isRunning}
+          onPress={askToRemove}
+        />
       </Row>
       <AllPhotosModal isOpen={showsAll} onClose={() => setShowsAll(false)} />
     </>

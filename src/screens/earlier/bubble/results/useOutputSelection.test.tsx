@@ -1,6 +1,6 @@
 // The main button and the results, through the real store.
 import { act, renderHook, waitFor } from "@testing-library/react";
-import { setJobSeconds, signInAnew } from "@test/account";
+import { askForFault, setJobSeconds, signInAnew } from "@test/account";
 import { openNewProject } from "@test/openNewProject";
 import type { ReactNode } from "react";
 import { Provider } from "react-redux";
@@ -9,7 +9,7 @@ import { selectBubbles, selectProjectOutputs } from "@/store/bubble/bubbleSelect
 import { store } from "@/store/store";
 import { filledBubble } from "../bubbleRules";
 import { renovateOrUpscale } from "../header/renovateOrUpscale";
-import { useOutputSelection } from "./useOutputSelection";
+import { finishedImageOf, useOutputSelection } from "./useOutputSelection";
 
 const { dispatch, getState } = store;
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
@@ -49,4 +49,13 @@ test("opening the results keeps bubbles that were never rendered; choosing one b
   // The upscale has moved it ahead of the one that still waits.
   const { entries, selectedIndex } = result.current;
   expect([selectedIndex, entries[selectedIndex]!.output!.output_id]).toEqual([1, chosen]);
+});
+
+test("a picture that an upscale leaves as it was is shown, and not sent again", async () => {
+  const { project } = getState().bubble;
+  await askForFault({ path: "upscaleCollection", status: 200, body: { status: "succeeded", project } });
+  const { result } = renderHook(useOutputSelection, { wrapper });
+  const shown = () => finishedImageOf(result.current.entries[result.current.selectedIndex]!);
+  await waitFor(() => expect(shown()).toBeDefined(), { timeout: 5000 });
+  expect([getState().bubble.upscale.loading, upscaledCount()]).toEqual([false, 0]);
 });

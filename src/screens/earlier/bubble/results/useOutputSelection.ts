@@ -20,7 +20,7 @@ const FOLLOW_AFTER_MS = 300;
 export const keyOf = ({ output, requestId }: Entry) => output?.output_id ?? requestId;
 
 const imageOf = (entry: Entry | undefined) => entry?.output?.asset.asset_id;
-const lacksUpscale = ({ output, loading }: Entry) => !loading && output?.is_upscaled === false;
+const lacksUpscale = ({ output, loading }: Entry) => !loading && output !== undefined && !output.is_upscaled;
 
 /** The picture to show: an upscaled one, or one whose upscale has failed and left its request's id behind. */
 export const finishedImageOf = (entry: Entry) =>
