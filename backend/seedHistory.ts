@@ -24,7 +24,7 @@ export function seedHistory(c: Ask, stored: StoredProject, kind: true | "sketch"
     const tone = tones[age % tones.length]!;
     Object.assign(output, { created_at: timeOf(age), is_upscaled: age > 0 && age === outputs.length - 1 });
     stored.renderChoices.set(output.transformation_id, { colorToneId: tone.id });
-    const step = `Rendering in Style: ${style?.name}, Color Tone: ${tone.name}`;
+    const step = `Rendering in Style: ${style?.name ?? "Custom"}, Color Tone: ${tone.name}`;
     stored.messages.push(...renderMessages([output], step));
   }
 

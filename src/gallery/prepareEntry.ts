@@ -23,9 +23,16 @@ let seeded: { past: Door["past"]; userId: string | undefined; project: Project |
 async function seed(past: Door["past"], { dispatch, getState }: App) {
   const userId = selectUserId(getState());
   if (!past || seeded?.past !== past || seeded.userId !== userId) {
+    const known = new Set(selectMyProjects(getState()).map(({ project_id }) => project_id));
     await control.post("seed", { projects: 1, outputs: 2, ...past });
     await dispatch(myProjectsAsyncThunk()).unwrap();
-    seeded = { past, userId, project: selectMyProjects(getState())[0] };
+    // A project that was worked on behind another door stands ahead of the new one.
+    const projects = selectMyProjects(getState());
+    seeded = {
+      past,
+      userId,
+      project: projects.find(({ project_id }) => !known.has(project_id)) ?? projects[0],
+    };
   }
   return seeded.project;
 }
