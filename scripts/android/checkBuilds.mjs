@@ -102,30 +102,25 @@ async function bundle(keys, hasKeys) {
   const folder = hasKeys ? "dist/android-with-keys" : "dist/android";
   const graphFile = ".cache/android-modules.json";
   mkdirSync(".cache", { recursive: true });
-  // One of the two stays readable; the other shows that Hermes takes the code.
-  await expo(["export", "-p", "android", "--output-dir", folder, ...(hasKeys ? ["--no-bytecode"] : [])], {
-    ...keys,
-    MODULE_GRAPH_FILE: graphFile,
-  });
+  // With the same options for both, the second finds every module in the bundler's cache.
+  await expo(["export", "-p", "android", "--output-dir", folder], { ...keys, MODULE_GRAPH_FILE: graphFile });
   if (!hasKeys) return;
   const graph = JSON.parse(read(graphFile));
   checkStart(graph, "dist/android-start.txt");
   assert.deepEqual(bundledTwice(graph), [], "See nonInlinedRequires in metro.config.js");
+  const filesOf = (place) => graph.modules.filter(([path]) => path.replaceAll("\\", "/").includes(place));
+  // The SDK comes in two module forms. With both bundled, accounts would register with one and be asked of the other.
+  assert.equal(filesOf("/@firebase/app/dist/").length, 1, "Firebase is not bundled once");
+  assert.ok(filesOf("/@firebase/auth/dist/rn/").length, "The accounts' SDK is not the one for phones");
+
+  // Hermes keeps plain texts as they are.
   const scripts = `${folder}/_expo/static/js/android`;
-  const code = readdirSync(scripts)
-    .map((file) => read(`${scripts}/${file}`))
-    .join();
+  const code = Buffer.concat(readdirSync(scripts).map((file) => readFileSync(`${scripts}/${file}`)));
+  assert.ok(code.includes("Learn the basics"), "The bundle's texts cannot be read");
   assert.ok(
     !code.includes(keys.FIREBASE_API_KEY),
     "The bundle holds settings: metro.config.js must cache by them",
   );
-  // The SDK comes in two module forms. With both bundled, accounts would register with one and be asked of the other.
-  assert.equal(
-    code.split("Firebase App named '{$appName}' already deleted").length - 1,
-    1,
-    "Firebase is not bundled once",
-  );
-  assert.ok(/getReactNativePersistence["=]/.test(code), "The accounts' SDK is not the one for phones");
 }
 
 const make = { project, bundle }[process.argv[2]];
