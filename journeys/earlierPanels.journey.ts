@@ -2,7 +2,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./browser";
-import { drag, draw } from "./gestures";
+import { draw, touch } from "./gestures";
 import { bodySentTo, button, dismissAlert, enterBy, heading, promptField } from "./steps";
 
 const chosen = (page: Page, name: string) => button(page, name).and(page.locator('[aria-pressed="true"]'));
@@ -57,7 +57,13 @@ journey(
     await enterBy(page, "panels", "Workspace help");
     await page.getByRole("img", { name: "Choose a style" }).waitFor();
     await picture("first");
-    await drag(page.getByRole("img", { name: "Choose a style" }), { x: -170 });
+    // Past the middle: a shorter swipe turns the page only when it is quick.
+    await touch(page, [
+      [
+        { x: 330, y: 300 },
+        { x: 30, y: 300 },
+      ],
+    ]);
     await button(page, "Previous").waitFor();
     await button(page, "Next").click();
     await button(page, "Next").click();
