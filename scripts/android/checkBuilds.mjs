@@ -115,7 +115,9 @@ async function bundle(keys, hasKeys) {
 
   // Hermes keeps plain texts as they are.
   const scripts = `${folder}/_expo/static/js/android`;
-  const code = Buffer.concat(readdirSync(scripts).map((file) => readFileSync(`${scripts}/${file}`)));
+  const code = readdirSync(scripts)
+    .map((file) => read(`${scripts}/${file}`))
+    .join();
   assert.ok(code.includes("Learn the basics"), "The bundle's texts cannot be read");
   assert.ok(
     !code.includes(keys.FIREBASE_API_KEY),
