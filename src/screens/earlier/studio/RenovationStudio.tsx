@@ -43,12 +43,7 @@ export function RenovationStudio() {
     return () => void dispatch(setWorkspaceCollection(undefined));
   });
 
-  return (
-    <View style={styles.ground}>
-      <LightStatusBar />
-      {isAnalyzing ? <AnalyzerContainer /> : <Studio />}
-    </View>
-  );
+  return <View style={styles.ground}>{isAnalyzing ? <AnalyzerContainer /> : <Studio />}</View>;
 }
 
 function Studio() {
@@ -64,6 +59,7 @@ function Studio() {
 
   return (
     <>
+      <LightStatusBar />
       <WorkspaceCopilot />
       <WorkspaceToastManager />
       <Screen edges={["top"]}>

@@ -51,7 +51,12 @@ export function CompareCorner({ isSelected, isComparing, onHold }: CompareCorner
       style={styles.corner}
     >
       <Row gap={6} style={styles.box}>
-        <AnimatedPresence visible={hasHint} initial={{ opacity: 0, scaleY: 0 }} animate={springy()}>
+        <AnimatedPresence
+          visible={hasHint}
+          initial={{ opacity: 0, scaleY: 0 }}
+          animate={springy()}
+          style={styles.hintPlace}
+        >
           <Text style={styles.hint}>
             {isComparing ? "Viewing original image" : "Tap and hold to compare"}
           </Text>
@@ -66,6 +71,8 @@ const styles = createStyles(({ fontFamily }) => ({
   corner: view({
     position: "absolute",
     right: 0,
+    // On a narrow picture the hint wraps, clear of the thumbs.
+    maxWidth: "85%",
     bottom: 0,
     paddingTop: 24,
     paddingRight: 16,
@@ -73,5 +80,6 @@ const styles = createStyles(({ fontFamily }) => ({
     paddingLeft: 60,
   }),
   box: view({ padding: 7, borderRadius: 10, backgroundColor: colors.overlay }),
+  hintPlace: view({ flexShrink: 1 }),
   hint: text({ fontSize: 11, lineHeight: 16, fontFamily: fontFamily.medium, color: "white" }),
 }));
