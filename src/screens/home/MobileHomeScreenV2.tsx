@@ -1,3 +1,4 @@
+import { useDeferredValue } from "react";
 import { ScrollView } from "react-native";
 import { useTabBarSpace } from "@/components/layout/tabBarSpace";
 import { InspirationFeed } from "@/flows/feed/InspirationFeed";
@@ -19,6 +20,8 @@ export function MobileHomeScreenV2() {
   const tutorials = useAppSelector(selectOlvoTutorialsHomeConfig);
   const onScroll = useFeedPaging();
   const tabBarSpace = useTabBarSpace();
+  // What lies below the first screenful is drawn once that shows.
+  const isWhole = useDeferredValue(true, false);
   useFreshProjectsOnReturn();
 
   return (
@@ -37,8 +40,8 @@ export function MobileHomeScreenV2() {
         <ContinuePreviousProject />
         {tutorials.items.length > 0 && <OlvoTutorialsSwimlane config={tutorials} />}
         <MoreWithOlvo />
-        <GetHelp />
-        <InspirationFeed />
+        {isWhole && <GetHelp />}
+        {isWhole && <InspirationFeed />}
       </ScrollView>
       <MobileHomeActionManager canPromptLogin />
       <NewCanvasPromoModal />
