@@ -10,6 +10,7 @@ import { showDialog } from "@/core/overlays";
 import type { AssetsScreenParams } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useOnMount } from "@/core/useOnMount";
+import { afterNextFrame } from "@/core/utils/afterNextFrame";
 import { isRenovationType } from "@/core/utils/isRenovationType";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { getUserAssets } from "@/store/session/accountThunks";
@@ -58,6 +59,8 @@ export function useAssetFlow({
     if (isRouting.current) return;
     isRouting.current = true;
     setIsHandingOn(true);
+    // The cover is drawn before the next screen is.
+    await new Promise<void>(afterNextFrame);
     await routeChosenAsset({
       picture,
       target: overrideModeOrToolId || mode || toolId,

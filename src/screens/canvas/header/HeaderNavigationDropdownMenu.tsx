@@ -3,6 +3,7 @@ import { Icon } from "@/components/icons/Icon";
 import { DropdownMenu } from "@/components/overlays/menus/DropdownMenu";
 import { openTab } from "@/core/navigation";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { afterNextFrame } from "@/core/utils/afterNextFrame";
 import { useProjectFlow } from "@/flows/projectFlow/useProjectFlow";
 import { createStyles, view } from "@/theme/createStyles";
 import { type HintEvent, useHeaderHint } from "./useHeaderHint";
@@ -51,11 +52,15 @@ export function HeaderNavigationDropdownMenu({
           <Icon name="chevron-left" size={24} />
         </DropdownMenu.Trigger>
         <DropdownMenu.Content>
-          <DropdownMenu.Item key="home" textValue="Home" onSelect={() => openTab("Home")} />
+          <DropdownMenu.Item
+            key="home"
+            textValue="Home"
+            onSelect={() => afterNextFrame(() => openTab("Home"))}
+          />
           <DropdownMenu.Item
             key="projects"
             textValue="Back to Projects"
-            onSelect={() => openTab("Projects")}
+            onSelect={() => afterNextFrame(() => openTab("Projects"))}
           />
           <DropdownMenu.Item
             key="new"

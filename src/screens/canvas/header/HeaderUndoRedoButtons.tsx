@@ -1,5 +1,6 @@
 import { View } from "react-native";
 import { IconButton } from "@/components/buttons/IconButton";
+import { afterNextFrame } from "@/core/utils/afterNextFrame";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelectors";
 import { selectWorkspaceRedoStack, selectWorkspaceUndoStack } from "@/store/workspace/projectSelectors";
@@ -19,7 +20,7 @@ export function HeaderUndoRedoButtons() {
         label={canUndo ? "Undo" : "Undo, no actions to undo"}
         accessibilityHint="Double tap to undo last action"
         disabled={!canUndo || isRendering}
-        onPress={() => dispatch(undoWithPrompt())}
+        onPress={() => afterNextFrame(() => dispatch(undoWithPrompt()))}
       />
       {canRedo && (
         <IconButton
@@ -28,7 +29,7 @@ export function HeaderUndoRedoButtons() {
           label="Redo"
           accessibilityHint="Double tap to redo last undone action"
           disabled={isRendering}
-          onPress={() => dispatch(redoWithPrompt())}
+          onPress={() => afterNextFrame(() => dispatch(redoWithPrompt()))}
         />
       )}
     </View>
