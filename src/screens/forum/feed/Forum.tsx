@@ -4,6 +4,7 @@ import { ActivityIndicator, Platform, View } from "react-native";
 import { iconAssets } from "@/assets/icons";
 import { Button } from "@/components/buttons/Button";
 import { IconButton } from "@/components/buttons/IconButton";
+import { ListCell } from "@/components/layout/listCell";
 import { Row } from "@/components/layout/Row";
 import { Screen } from "@/components/layout/Screen";
 import { Picture } from "@/components/pictures/Picture";
@@ -43,6 +44,8 @@ export function Forum() {
           data={posts}
           keyExtractor={({ post_id }) => post_id}
           getItemType={({ assets }) => (assets?.length ? "picture" : "text")}
+          CellRendererComponent={ListCell}
+          scrollEventThrottle={32}
           maintainVisibleContentPosition={{ disabled: true }}
           refreshing={isReloading}
           onRefresh={reload}
