@@ -42,4 +42,4 @@ test("every kind of bubble shows in the picture", async () => {
     level: await changeBy([], { renovationConfig: { renovationLevelId: "high" } }),
   };
   expect(Object.entries(changes).filter(([, change]) => change < 2 * chance)).toEqual([]);
-}, 30_000);
+});
