@@ -23,17 +23,20 @@ function splitByNeed(metro) {
       ...options,
       serializerOptions: { ...options.serializerOptions, splitChunks: false },
     };
-    const write = (changes) => serialize(entry, preModules, graph, { ...inOnePiece, ...changes });
+    const write = (changes) =>
+      serialize(entry, changes?.modulesOnly ? [] : preModules, graph, { ...inOnePiece, ...changes });
     return writeFiles(write, planFiles(entry, modulesOf(graph)), graph, options);
   });
 }
 
 async function writeFiles(write, { start, files }, graph, { createModuleId, processModuleFilter }) {
   const isScript = ({ type }) => type === "js" || type === "map";
+  // A module is known by its output, since source maps ask under another path.
+  const pathOf = new Map([...graph.dependencies].map(([path, { output }]) => [output, path]));
   const writeOnly = async (paths, changes) => {
     const wanted = new Set(paths);
-    // What runs before the first module is not in the graph.
-    const isWanted = ({ path }) => wanted.has(path) || (paths === start && !graph.dependencies.has(path));
+    // What stands before and after a file's modules is not in the graph.
+    const isWanted = ({ output }) => !pathOf.has(output) || wanted.has(pathOf.get(output));
     const { artifacts } = await write({
       ...changes,
       processModuleFilter: (module) => isWanted(module) && processModuleFilter(module),
