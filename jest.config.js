@@ -69,7 +69,7 @@ const android = {
 module.exports = {
   projects: [browser, android],
   watchPlugins,
-  // Behind both stands a real local backend.
+  // Behind each stands a real local backend.
   globalSetup: "<rootDir>/test/startBackend.ts",
   globalTeardown: "<rootDir>/test/stopBackend.ts",
   // Only a test that hangs should meet this limit, also on a busy machine.

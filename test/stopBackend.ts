@@ -1,3 +1,3 @@
 export default function stopBackend() {
-  globalThis.testBackend?.kill();
+  globalThis.testBackends?.forEach((backend) => backend.kill());
 }

@@ -19,6 +19,12 @@ function openWorkspace() {
 export function useBlogLinkProject(link: BlogDeepLink, finishProgress: (then: () => void) => void) {
   const dispatch = useAppDispatch();
   const started = useRef(false);
+  // Another link can take the user elsewhere while the picture is uploaded.
+  const isShown = useRef(true);
+  useEffect(() => {
+    isShown.current = true;
+    return () => void (isShown.current = false);
+  }, []);
 
   useEffect(() => {
     if (started.current) return;
@@ -28,7 +34,7 @@ export function useBlogLinkProject(link: BlogDeepLink, finishProgress: (then: ()
     const origin = { ref: ref ?? "", article: article ?? "" };
     const leave = () => {
       dispatch(clearBlogDeepLink());
-      openWorkspace();
+      if (isShown.current) openWorkspace();
     };
 
     async function createProject() {
