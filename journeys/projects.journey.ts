@@ -54,7 +54,7 @@ journey("Among 200 projects two are pinned and one is deleted", async (journey) 
   );
   await page.mouse.wheel(0, 20_000);
   await page.waitForFunction(() => document.elementFromPoint(100, 760)?.closest("[aria-label*=result]"));
-  await page.getByRole("heading", { name: "Past Projects" }).waitFor({ state: "detached" });
+  assert((await projectCards(page).count()) < 40, "the cards that have passed were used again");
   await picture("end");
 });
 

@@ -1,9 +1,10 @@
 import { useFocusEffect, useRoute } from "@react-navigation/native";
+import { FlashList } from "@shopify/flash-list";
 import { useCallback } from "react";
 import { FeedbackModal } from "@/components/feedback/FeedbackModal";
+import { ListCell } from "@/components/layout/listCell";
 import { useTabBarSpace } from "@/components/layout/tabBarSpace";
 import { Text } from "@/components/text/Text";
-import { useScreenDimensions } from "@/components/layout/useScreenDimensions";
 import type { VirtualStagingProject } from "@/core/api/sessionTypes";
 import { navigate } from "@/core/navigation";
 import { type RouteParams, routes } from "@/core/routes";
@@ -18,18 +19,15 @@ import {
   selectVirtualStagingProjects,
 } from "@/store/session/sessionSelectors";
 import { createStyles, text } from "@/theme/createStyles";
-import { CARD_MARGIN, cardHeight, GRID_MARGIN } from "./components/CardPicture";
+import { GRID_MARGIN } from "./components/CardPicture";
 import { MobileHomeScreenProjectCard } from "./components/MobileHomeScreenProjectCard";
-import { PINNED_ROW_HEIGHT, PinnedProjectsRow } from "./components/PinnedProjectsRow";
+import { PinnedProjectsRow } from "./components/PinnedProjectsRow";
 import { EmptyState, FailedState, SkeletonLoading } from "./components/ProjectsStates";
 import { VirtualStagingCard } from "./components/VirtualStagingCard";
-import { RecyclingGrid } from "./grid/RecyclingGrid";
 import { usePinnedProjects } from "./hooks/usePinnedProjects";
 import { usePinningTip } from "./hooks/usePinningTip";
 import { useQuickFeedback } from "./hooks/useQuickFeedback";
 import { type ProjectListRow, projectRows, rowKey } from "./projectRows";
-
-const dateHeight = 38;
 
 export function MyProjectsContent() {
   const params = (useRoute().params ?? {}) as NonNullable<RouteParams["Projects"]>;
@@ -59,7 +57,6 @@ function ProjectsList() {
   const projects = useAppSelector(selectMyProjects);
   const stagingProjects = useAppSelector(selectVirtualStagingProjects);
   const { pinnedIds, togglePin } = usePinnedProjects();
-  const { width } = useScreenDimensions();
   const { onPress: startProject } = useProjectFlow();
   const tabBarSpace = useTabBarSpace();
   const { rows, pinned } = projectRows(projects, stagingProjects, pinnedIds);
@@ -74,13 +71,6 @@ function ProjectsList() {
   if (isLoading || !userId) return <SkeletonLoading />;
   if (!isLoaded) return <FailedState onRetry={load} />;
   if (!rows.length) return <EmptyState onCreatePress={() => startProject()} />;
-
-  const heights = {
-    "pinned-section": PINNED_ROW_HEIGHT,
-    "section-header": dateHeight,
-    project: cardHeight(width / 2 - GRID_MARGIN - 2 * CARD_MARGIN) + 2 * CARD_MARGIN,
-  };
-  const sizeOf = ({ type }: ProjectListRow) => ({ height: heights[type], isFullWidth: type !== "project" });
 
   const renderRow = (row: ProjectListRow) => {
     if (row.type === "pinned-section") return <PinnedProjectsRow projects={pinned} onPinPress={togglePin} />;
@@ -99,13 +89,18 @@ function ProjectsList() {
   };
 
   return (
-    <RecyclingGrid
-      rows={rows}
-      keyOf={rowKey}
-      sizeOf={sizeOf}
-      renderRow={renderRow}
+    <FlashList
+      data={rows}
+      numColumns={2}
+      keyExtractor={rowKey}
+      getItemType={(row) => (row.type === "project" ? row.unified.projectType : row.type)}
+      overrideItemLayout={(layout, { type }) => void (layout.span = type === "project" ? 1 : 2)}
+      renderItem={({ item }) => renderRow(item)}
+      CellRendererComponent={ListCell}
+      maintainVisibleContentPosition={{ disabled: true }}
       drawDistance={300}
-      contentStyle={{ paddingHorizontal: GRID_MARGIN, paddingBottom: tabBarSpace + 16 }}
+      scrollEventThrottle={32}
+      contentContainerStyle={{ paddingHorizontal: GRID_MARGIN, paddingBottom: tabBarSpace + 16 }}
     />
   );
 }

@@ -13,7 +13,6 @@ export const GRID_MARGIN = 10;
 export const PINNED_CARD_WIDTH = 130;
 
 const aspectRatio = isTablet ? ASPECT_RATIO_IPAD : ASPECT_RATIO_PHONE;
-export const cardHeight = (width: number) => Math.round(width / aspectRatio);
 
 /** Half a phone's width has no more pixels than the middle size, which takes a fifth of the time to load and decode. */
 const size = isTablet ? "public" : "mid";

@@ -3,11 +3,8 @@ import { CardLane } from "@/components/layout/CardLane";
 import type { Project } from "@/core/api/projectTypes";
 import { counted } from "@/core/utils/text";
 import { createStyles, view } from "@/theme/createStyles";
-import { cardHeight, GRID_MARGIN, PINNED_CARD_WIDTH } from "./CardPicture";
+import { GRID_MARGIN } from "./CardPicture";
 import { MobileHomeScreenProjectCard } from "./MobileHomeScreenProjectCard";
-
-/** The cards, the room around them and the divider. */
-export const PINNED_ROW_HEIGHT = cardHeight(PINNED_CARD_WIDTH) + 25;
 
 type PinnedProjectsRowProps = { projects: readonly Project[]; onPinPress: (projectId: string) => void };
 
@@ -30,6 +27,6 @@ export function PinnedProjectsRow({ projects, onPinPress }: PinnedProjectsRowPro
 
 const styles = createStyles((theme) => ({
   // The cards scroll to the window's edges, beyond the list's own margin.
-  row: view({ flex: 1, marginHorizontal: -GRID_MARGIN }),
+  row: view({ marginHorizontal: -GRID_MARGIN }),
   divider: view({ height: 1, marginTop: theme.spacing.sm, backgroundColor: theme.colors.gray[200] }),
 }));
