@@ -3,7 +3,7 @@
 // file gets a local backend of its own. JOURNEY picks single ones by a pattern of their name. Pictures of the
 // steps go to journeys/pictures. With --measure the measurements beside the journeys run in their place.
 import { spawnSync } from "node:child_process";
-import { readdirSync, existsSync } from "node:fs";
+import { existsSync, readdirSync, statSync } from "node:fs";
 import { availableParallelism } from "node:os";
 import { fileURLToPath } from "node:url";
 import { findBrowser } from "./findBrowser.mjs";
@@ -20,14 +20,16 @@ export const exportWeb = [
 ];
 
 const kind = process.argv.includes("--measure") ? ".measure.ts" : ".journey.ts";
-/** A walk keeps about two processors busy. A measurement has the machine to itself. */
-const filesAtOnce = kind === ".measure.ts" ? 1 : Math.max(Math.floor(availableParallelism() / 2), 1);
+/** A walk keeps a processor and a half busy. A measurement has the machine to itself. */
+const filesAtOnce = kind === ".measure.ts" ? 1 : Math.max(Math.floor(availableParallelism() / 1.5), 1);
 
 const journeyFiles = (names) =>
   readdirSync("journeys")
     .filter((file) => file.endsWith(kind))
     .filter((file) => !names.length || names.some((name) => file.includes(name)))
-    .map((file) => `journeys/${file}`);
+    .map((file) => `journeys/${file}`)
+    // The long ones first, so that none is left walking alone at the end.
+    .sort((one, other) => statSync(other).size - statSync(one).size);
 
 export async function walkJourneys(names = []) {
   const web = await serveWeb(webFolder);

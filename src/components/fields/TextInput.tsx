@@ -22,6 +22,8 @@ export function TextInput({ style, ...props }: TextInputProps) {
     allowFontScaling: false,
     placeholderTextColor: Colors.textTertiary,
     accessibilityLabel: props.placeholder,
+    // A browser knows `submitBehavior` only by its former name.
+    blurOnSubmit: props.submitBehavior && props.submitBehavior === "blurAndSubmit",
     ...props,
     style: [base, style, textFace(style)],
   });

@@ -73,8 +73,6 @@ export const FloorPlanForm = ({ values, onChange, onCreate }: FloorPlanFormProps
           placeholder="Optionally add extra floor plan details (e.g., balcony, storeroom) or specific room dimensions not mentioned above."
           returnKeyType="done"
           submitBehavior="blurAndSubmit"
-          // A browser knows only the older name.
-          blurOnSubmit
           value={values.additionalDetails}
           onChangeText={(additionalDetails) => onChange({ additionalDetails })}
           style={[styles.field, styles.details]}

@@ -96,8 +96,6 @@ export function WorkspaceCustomInput({
               placeholderTextColor={GREY}
               returnKeyType="done"
               submitBehavior="blurAndSubmit"
-              // A browser knows only this older name of it.
-              blurOnSubmit
               value={value}
               onChangeText={change}
               onSubmitEditing={submit}

@@ -37,7 +37,6 @@ export function PromptField({
         multiline
         returnKeyType="send"
         submitBehavior="blurAndSubmit"
-        blurOnSubmit
         {...inputProps}
         editable={!isBusy && !isImageStyle}
         onSubmitEditing={onSend}

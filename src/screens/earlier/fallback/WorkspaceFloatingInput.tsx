@@ -74,8 +74,6 @@ function GuidanceCard() {
           placeholderTextColor="#9ca3af"
           returnKeyType="done"
           submitBehavior="blurAndSubmit"
-          // A browser knows only this older name of it.
-          blurOnSubmit
           value={value}
           onChangeText={(typed) => dispatch(setWorkspaceCustomInputValue(typed))}
           onSubmitEditing={submit}

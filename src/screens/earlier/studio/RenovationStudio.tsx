@@ -27,6 +27,7 @@ import {
   setWorkspaceLayout,
 } from "@/store/workspace/workspaceActions";
 import { createStyles, view } from "@/theme/createStyles";
+import { useCloseProjectOnLeave } from "../shared/useCloseProjectOnLeave";
 import { ExpandableWorkspaceConfig } from "./ExpandableWorkspaceConfig";
 import { RenderGroupList } from "./RenderGroupList";
 
@@ -38,10 +39,8 @@ export function RenovationStudio() {
   const isAnalyzing = useAppSelector(selectImageUploadLoading) && hasNothing && !isProjectCreation;
 
   useProjectJobs();
-  useOnMount(() => {
-    void dispatch(getAppAssets());
-    return () => void dispatch(setWorkspaceCollection(undefined));
-  });
+  useCloseProjectOnLeave();
+  useOnMount(() => void dispatch(getAppAssets()));
 
   return <View style={styles.ground}>{isAnalyzing ? <AnalyzerContainer /> : <Studio />}</View>;
 }

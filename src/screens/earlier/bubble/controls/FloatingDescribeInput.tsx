@@ -66,7 +66,6 @@ export function FloatingDescribeInput() {
           onChangeText={setTyped}
           onSubmitEditing={() => void onAddPrompt(typed)}
           submitBehavior="submit"
-          blurOnSubmit={false}
           placeholder="Add descriptors, e.g. 'modern', 'minimalist'"
           style={styles.field}
         />

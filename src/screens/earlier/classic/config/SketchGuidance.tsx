@@ -35,8 +35,6 @@ export function SketchGuidance() {
         placeholder="Enter a guidance about the sketch, e.g transform this sketch of a room into a scandanavian style living room with a fireplace and a tv."
         returnKeyType="go"
         submitBehavior="blurAndSubmit"
-        // A browser knows only this older name of it.
-        blurOnSubmit
         value={guidance}
         onChangeText={setTyped}
         onSubmitEditing={submit}

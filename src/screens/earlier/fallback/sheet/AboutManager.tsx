@@ -59,8 +59,6 @@ export function AboutManager({ onClose }: { onClose: () => void }) {
             placeholder="Add a description of your space"
             returnKeyType="done"
             submitBehavior="blurAndSubmit"
-            // A browser knows only this older name of it.
-            blurOnSubmit
             value={description}
             onChangeText={setDescription}
             onSubmitEditing={onSavePress}

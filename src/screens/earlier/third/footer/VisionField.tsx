@@ -37,7 +37,6 @@ export function VisionField(props: Pick<TextInputProps, "onChangeText" | "onFocu
       placeholder={`Describe your vision: ${examples[example]}`}
       returnKeyType="done"
       submitBehavior="blurAndSubmit"
-      blurOnSubmit
       onSubmitEditing={() => Keyboard.dismiss()}
       style={styles.field}
     />
