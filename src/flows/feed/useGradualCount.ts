@@ -1,14 +1,16 @@
 import { useEffect, useState } from "react";
 
-const perFrame = 2;
+/** The first tiles come together; each later one brings a full-size picture, and gets a few frames to itself. */
+const atOnce = 6;
+const pauseMs = 60;
 
-/** Climbs to `count` a little in each frame. A page arrives in the middle of a scroll, which all its tiles at once would hold up. */
+/** Climbs to `count` one by one. A page arrives in the middle of a scroll, which all its tiles at once would hold up. */
 export function useGradualCount(count: number) {
   const [reached, setReached] = useState(0);
   useEffect(() => {
     if (reached >= count) return;
-    const frame = requestAnimationFrame(() => setReached(Math.min(reached + perFrame, count)));
-    return () => cancelAnimationFrame(frame);
+    const timer = setTimeout(() => setReached(Math.min(Math.max(reached + 1, atOnce), count)), pauseMs);
+    return () => clearTimeout(timer);
   }, [reached, count]);
   return reached;
 }
