@@ -21,11 +21,7 @@ import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { getAppAssets } from "@/store/session/appThunks";
 import { selectImageUploadLoading, selectShowAnalyzerContainer } from "@/store/workspace/progressSelectors";
 import { selectWorkspaceLayout } from "@/store/workspace/screenSelectors";
-import {
-  resetWorkspaceOperation,
-  setWorkspaceCollection,
-  setWorkspaceLayout,
-} from "@/store/workspace/workspaceActions";
+import { resetWorkspaceOperation, setWorkspaceLayout } from "@/store/workspace/workspaceActions";
 import { createStyles, view } from "@/theme/createStyles";
 import { useCloseProjectOnLeave } from "../shared/useCloseProjectOnLeave";
 import { ExpandableWorkspaceConfig } from "./ExpandableWorkspaceConfig";
