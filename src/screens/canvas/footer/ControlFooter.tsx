@@ -9,6 +9,7 @@ import { useGetKeyboardVisibility } from "@/components/keyboard/useGetKeyboardVi
 import { useRestingWindow } from "@/components/layout/useRestingWindow";
 import { afterWindowsHaveLeft } from "@/components/overlays/leavingWindows";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { afterNextFrame } from "@/core/utils/afterNextFrame";
 import { countMentions } from "@/core/utils/mentions";
 import { useMaterials } from "@/flows/library/useMaterials";
 import { selectBubbles } from "@/store/bubble/bubbleSelectors";
@@ -207,7 +208,7 @@ export function ControlFooter({
           canUndo={undoStack.length > 0 && lastPrompt !== "" && !inputText && !hasActiveSelection}
           canGenerate={Boolean(inputText || hasReferenceImage || style || chosenMaterial)}
           onUndoPress={onUndoPress}
-          onGeneratePress={onGeneratePress}
+          onGeneratePress={() => afterNextFrame(onGeneratePress)}
         />
       </View>
     </Animated.View>

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from "react-native";
+import { heldAtOnce } from "@/components/browser/heldAtOnce";
 import { runHaptic } from "@/core/device/haptics";
 
 type FooterGlassButtonProps = Omit<PressableProps, "style" | "children"> & {
@@ -12,6 +13,7 @@ export function FooterGlassButton({ style, disabled, onPress, ...props }: Footer
   return (
     <Pressable
       accessibilityRole="button"
+      {...heldAtOnce}
       {...props}
       disabled={disabled}
       accessibilityState={{ ...props.accessibilityState, disabled: Boolean(disabled) }}
