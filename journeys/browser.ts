@@ -25,8 +25,9 @@ const openBrowser = () =>
       "--disable-background-networking",
       "--disable-component-update",
       "--autoplay-policy=no-user-gesture-required",
-      // A microphone that beeps, for a journey that grants the permission.
+      // A microphone that beeps, and a user who allows it: the headless shell cannot ask.
       "--use-fake-device-for-media-stream",
+      "--use-fake-ui-for-media-stream",
     ],
   }));
 after(async () => (await browser)?.close());

@@ -90,7 +90,7 @@ journey(
 
     await button(page, "Close").click();
     await button(page, "Discard").click();
-    await page.getByRole("tab", { name: "Projects", selected: true }).waitFor();
+    await page.getByText("Did you like the renovations?").waitFor();
   },
   { screen: "small" },
 );

@@ -74,6 +74,9 @@ journey(
       await button(page, "Generate").click();
     };
     await markSeen(page, hints);
+    await page.addInitScript(
+      `navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException("", "NotAllowedError"))`,
+    );
     await enterBy(page, "guided", "Vizo Live, on a project");
     await control("speed", { seconds: 0 });
     await microphone(page).click();

@@ -118,7 +118,7 @@ async function bundle(keys, hasKeys) {
   const code = readdirSync(scripts)
     .map((file) => read(`${scripts}/${file}`))
     .join();
-  assert.ok(code.includes("Learn the basics"), "The bundle's texts cannot be read");
+  assert.ok(code.includes("Renovation in progress"), "The bundle's texts cannot be read");
   assert.ok(
     !code.includes(keys.FIREBASE_API_KEY),
     "The bundle holds settings: metro.config.js must cache by them",
