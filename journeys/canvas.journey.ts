@@ -85,7 +85,7 @@ journey("A prompt becomes a result that is undone, redone and built on", async (
   await picture("saved");
 
   await openApp(page);
-  await page.getByRole("tab", { name: "Projects" }).click();
+  await page.getByRole("tab", { name: "Projects", exact: true }).click();
   await button(page, /, 3 results$/)
     .last()
     .click();

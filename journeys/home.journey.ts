@@ -32,7 +32,7 @@ journey("A first visit offers the ways to begin, and nothing to continue", async
   );
   await picture("home");
 
-  await page.getByRole("tab", { name: "Projects" }).click();
+  await page.getByRole("tab", { name: "Projects", exact: true }).click();
   await page.getByText("Let's start creating!").waitFor();
   await picture("projects");
   await page.getByRole("tab", { name: "Home" }).click();
@@ -187,7 +187,7 @@ journey(
     await page.getByText("Removed from My Ideas").waitFor();
 
     await drag(divider, { y: 220 });
-    await page.getByRole("tab", { name: "Projects" }).click();
+    await page.getByRole("tab", { name: "Projects", exact: true }).click();
     await control("faults", { method: "GET", path: "boards", kind: "web-page" });
     await page.getByRole("tab", { name: "Boards" }).click();
     await page.getByText("Your boards could not be loaded").waitFor();

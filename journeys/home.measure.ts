@@ -32,7 +32,7 @@ measure("The home and 200 projects", limits, async (journey) => {
   await page.waitForTimeout(3000);
   const home = await profiled(session, "home", () => scrollThrough(page, session));
 
-  await page.getByRole("tab", { name: "Projects" }).click();
+  await page.getByRole("tab", { name: "Projects", exact: true }).click();
   await page.getByRole("heading", { name: "Today" }).waitFor();
   await page.waitForTimeout(2000);
   const projects = await profiled(session, "projects", () => scrollThrough(page, session));

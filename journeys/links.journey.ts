@@ -9,7 +9,7 @@ async function leaveForTabs(page: Page, title: string) {
   // The feedback board opens with a choice of categories, and has a cross for its way back.
   if (title === "Feedback Board") await page.getByRole("radio", { name: "All Posts" }).click();
   await page.getByRole("button", { name: /Back|Close board/ }).click();
-  await page.getByRole("tab", { name: "Projects" }).waitFor();
+  await page.getByRole("tab", { name: "Projects", exact: true }).waitFor();
 }
 
 for (const [kind, path, title] of [

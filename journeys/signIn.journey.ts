@@ -75,7 +75,7 @@ journey("Signing out leaves nothing of the account, and signing in brings it bac
   await page.getByText(email).waitFor();
   await picture("signed in");
   await button(page, "Close").click();
-  await page.getByRole("tab", { name: "Projects" }).click();
+  await page.getByRole("tab", { name: "Projects", exact: true }).click();
   await projectCards(page).first().waitFor();
 
   await page.getByRole("tab", { name: "Home" }).click();
@@ -83,7 +83,7 @@ journey("Signing out leaves nothing of the account, and signing in brings it bac
   await logOut(page);
   await button(page, "Close").click();
   const asked = page.waitForResponse("**/main/properties");
-  await page.getByRole("tab", { name: "Projects" }).click();
+  await page.getByRole("tab", { name: "Projects", exact: true }).click();
   await asked;
   await picture("signed out");
   assert.equal(await projectCards(page).count(), 0);
@@ -94,7 +94,7 @@ journey("Signing out leaves nothing of the account, and signing in brings it bac
   await page.getByRole("button", { name: email }).click();
   await button(page, "Log out").waitFor();
   await button(page, "Close").click();
-  await page.getByRole("tab", { name: "Projects" }).click();
+  await page.getByRole("tab", { name: "Projects", exact: true }).click();
   await projectCards(page).first().waitFor();
 });
 

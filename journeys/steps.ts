@@ -29,7 +29,7 @@ export const bodySentTo = async (page: Page, path: string) =>
 /** Opens the app and waits for its tabs. */
 export async function openApp(page: Page) {
   await page.goto(appUrl);
-  await page.getByRole("tab", { name: "Projects" }).waitFor();
+  await page.getByRole("tab", { name: "Projects", exact: true }).waitFor();
 }
 
 /** Opens the app as somebody who comes back to it, with what the backend's seed makes of `past`. */
@@ -87,7 +87,7 @@ export async function openProject(
 ) {
   await markSeen(page, ["new_canvas_promo_acknowledged_v1", ...(hints ? [] : canvasHints)]);
   await openAppWithPast({ page, control }, { projects: 1, outputs, estimates });
-  await page.getByRole("tab", { name: "Projects" }).click();
+  await page.getByRole("tab", { name: "Projects", exact: true }).click();
   await projectCards(page).last().click();
   await promptField(page).waitFor();
 }
