@@ -1,9 +1,9 @@
 import { sendRating } from "@/core/api/ratingApi";
 import { showDialog } from "@/core/overlays";
-import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { pause } from "@/core/utils/pause";
+import { askForReview } from "./askForReview";
 import { mark, once } from "./deviceFlag";
-import { hasStoreReview, requestStoreReview } from "./storeReview";
+import { hasStoreReview } from "./storeReview";
 
 const asked = mark("app_review_requested");
 
@@ -36,9 +36,6 @@ function askWhatWentWrong() {
 }
 
 function leadToStore() {
-  requestStoreReview().then(
-    () => trackEvent("app_review_requested"),
-    () => undefined,
-  );
+  askForReview();
   sendRating({ rating: "👍" });
 }

@@ -1,9 +1,8 @@
 // What follows the answer to "Did you like it?" after a renovation. Nothing here is waited for, and no failure shows.
 import { service } from "@/core/api/clients";
+import { askForReview } from "@/core/device/askForReview";
 import { setSkipRenovationFeedback } from "@/core/device/flags";
-import { requestStoreReview } from "@/core/device/storeReview";
 import { showDialog } from "@/core/overlays";
-import { trackEvent } from "@/core/services/analytics/trackEvent";
 
 export type Feeling = "like" | "neutral" | "dislike";
 
@@ -33,11 +32,6 @@ export function answerQuickFeedback(
   else setTimeout(() => askWhatToImprove(extras), promptDelay);
   void setSkipRenovationFeedback().catch(() => undefined);
 }
-
-const askForReview = () =>
-  void requestStoreReview()
-    .then(() => trackEvent("app_review_requested"))
-    .catch(() => undefined);
 
 const askWhatToImprove = (extras?: FeedbackExtras) =>
   showDialog({

@@ -1,16 +1,12 @@
 // What follows from each answer to the review prompt.
 import { type RatingFeedback, sendRating } from "@/core/api/ratingApi";
+import { askForReview } from "@/core/device/askForReview";
 import { deeplinkToAppStoreWriteReview } from "@/core/device/deeplinkToAppStoreWriteReview";
-import { requestStoreReview } from "@/core/device/storeReview";
 import { logger } from "@/core/logger";
 import { showDialog } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 
-const askStore = () =>
-  void requestStoreReview().then(
-    () => trackEvent("app_review_requested"),
-    (error) => logger.error("Error requesting review:", error),
-  );
+const askStore = () => askForReview((error) => logger.error("Error requesting review:", error));
 
 const askForWords = (rating: RatingFeedback) =>
   showDialog({
