@@ -1,5 +1,6 @@
 // The central configuration document, which carries the tutorials. The device keeps the last good one with its
 // entity tag and falls back on it whenever the server gives nothing better.
+import { fits, keepGood, keepGoodParts, oneOf } from "@/core/api/shape";
 import { config } from "@/core/config";
 import { keyValueStore } from "@/core/device/keyValueStore";
 import { logger } from "@/core/logger";
@@ -11,6 +12,16 @@ const etagKey = "@plinthora/central_remote_config_etag";
 const bodyKey = "@plinthora/central_remote_config_body";
 /** The rest of the start waits for this answer. */
 const patience = 10_000;
+
+const tutorial = { id: "text", title: "text", thumbnailUrl: "text", videoUrl: "text" } as const;
+const documentShape = {
+  schemaVersion: "number",
+  updatedAt: "text",
+  tutorials: {
+    home: { items: keepGoodParts(tutorial) },
+    page: { sections: keepGood(oneOf({ item: tutorial }, { items: keepGoodParts(tutorial) })) },
+  },
+} as const;
 
 export async function fetchCentralRemoteConfig() {
   const stored = await readStored();
@@ -92,19 +103,9 @@ async function keep(text: string, etag: string | null) {
 function parseDocument(text: string): CentralRemoteConfig | undefined {
   try {
     const document: unknown = JSON.parse(text);
-    if (isCentralRemoteConfig(document)) return document;
+    if (fits(document, documentShape)) return document as CentralRemoteConfig;
     logger.warn("[centralRemoteConfig] Response failed validation");
   } catch (error) {
     logger.error("[centralRemoteConfig] JSON parse error", error);
   }
-}
-
-function isCentralRemoteConfig(value: unknown): value is CentralRemoteConfig {
-  const document = value as Partial<CentralRemoteConfig> | null;
-  return (
-    typeof document?.schemaVersion === "number" &&
-    typeof document.updatedAt === "string" &&
-    Array.isArray(document.tutorials?.home?.items) &&
-    Array.isArray(document.tutorials?.page?.sections)
-  );
 }

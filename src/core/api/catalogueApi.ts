@@ -3,7 +3,7 @@
 import { logger } from "@/core/logger";
 import { service } from "./clients";
 import type { SpaceCatalog, StyleCatalog } from "./projectTypes";
-import { optional } from "./shape";
+import { keepGood, optional } from "./shape";
 
 const emptyStyleCatalog: StyleCatalog = {
   allStyles: [],
@@ -30,7 +30,10 @@ type StyleCatalogAnswer = Omit<StyleCatalog, "allStyles"> & { styles: StyleCatal
 
 export async function fetchStyleCatalog(): Promise<StyleCatalog> {
   const { data } = await service.get<StyleCatalogAnswer | undefined>("styles/?colors=v2", {
-    expect: optional({ styles: optional([{ id: "text" }]), styleGroups: optional([{ styles: "list" }]) }),
+    expect: optional({
+      styles: optional(keepGood({ id: "text" })),
+      styleGroups: optional(keepGood({ styles: "list" })),
+    }),
   });
   if (!data?.styleGroups) {
     logger.error("Failed to fetch legacy styles");
@@ -42,7 +45,7 @@ export async function fetchStyleCatalog(): Promise<StyleCatalog> {
 
 export async function fetchSpaceCatalog(): Promise<SpaceCatalog> {
   const { data } = await service.get<SpaceCatalog | undefined>("spaces", {
-    expect: optional({ rooms: ["record"], exteriorTypes: optional(["record"]) }),
+    expect: optional({ rooms: keepGood("record"), exteriorTypes: optional(keepGood("record")) }),
   });
   if (data) return data;
   logger.error("Failed to fetch spaces");

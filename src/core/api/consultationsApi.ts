@@ -1,7 +1,7 @@
 // The design-consultation service's records and calls.
 import type { ConsultationImageUpload } from "@/core/device/consultationImages";
 import { designConsultationService as client } from "./clients";
-import { optional } from "./shape";
+import { keepGood, keepGoodParts, optional } from "./shape";
 
 export type ConsultationStatus = "draft" | "processing" | "ready" | "failed";
 
@@ -63,7 +63,7 @@ const maybeNumber = optional("number");
 const consultant = { id: "text", name: maybeText, image: maybeText } as const;
 const statusInfo = { status: "text", revisionNumber: maybeNumber } as const;
 const entry = { ...statusInfo, id: "text", title: maybeText, previewImage: maybeText } as const;
-const renders = optional([{ original_image_url: maybeText, rendered_image_url: maybeText }]);
+const renders = optional(keepGoodParts({ original_image_url: maybeText, rendered_image_url: maybeText }));
 
 /** An id may come from a link, and travels with the user's token: it must stay one segment of the path. */
 function pathOf(id: string, rest = "") {
@@ -72,12 +72,12 @@ function pathOf(id: string, rest = "") {
 }
 
 export async function fetchConsultants() {
-  const expect = { consultants: [consultant] } as const;
+  const expect = { consultants: keepGood(consultant) };
   return (await client.get<{ consultants: Consultant[] }>("consultants", { expect })).data;
 }
 
 export async function fetchConsultations(params?: ConsultationPage) {
-  const expect = { consultations: [entry] } as const;
+  const expect = { consultations: keepGood(entry) };
   return (await client.get<{ consultations: Consultation[] }>("/", { params, expect })).data;
 }
 

@@ -18,7 +18,7 @@ import type {
 } from "./feedbackTypes";
 import { appendFile } from "./filePart";
 import type { FeedbackCategory, FeedbackStatus } from "./sessionTypes";
-import { oneOf, optional, type Shape } from "./shape";
+import { keepGood, oneOf, optional, type Shape } from "./shape";
 
 const feedbackService = createClient(FEEDBACK_API_BASE_URL, { headers: [getAuthHeaders], timeout: 10_000 });
 
@@ -96,13 +96,13 @@ const withDefaults = (sent: FeatureRequest): FeatureRequest => ({
 });
 
 const getPosts = async (path: string, params: Record<string, unknown>) =>
-  (await get<FeatureRequest[]>(path, [post], params)).map(withDefaults);
+  (await get<FeatureRequest[]>(path, keepGood(post), params)).map(withDefaults);
 
 async function getMarkedPosts(path: string, field: "voted_requests" | "watched_requests") {
   const user = auth.currentUser();
   if (!user) return [];
   type Answer = Partial<Record<typeof field, BoardId[]>>;
-  return (await get<Answer>(path, { [field]: optional([id]) }, { user_id: user.uid }))[field] ?? [];
+  return (await get<Answer>(path, { [field]: optional(keepGood(id)) }, { user_id: user.uid }))[field] ?? [];
 }
 
 const unlessAll = (value?: string) => (value && value !== "all" ? value : undefined);
@@ -179,7 +179,10 @@ export const featureRequestAPI = reportingFailures({
   deleteScreenshot: async (url: string) => void (await remove("delete-screenshot", { url })),
 
   getComments: (postId: BoardId) =>
-    get<FeatureRequestComment[]>(`${postPath(postId)}/comments`, [{ id, comment: "text", user_email: text }]),
+    get<FeatureRequestComment[]>(
+      `${postPath(postId)}/comments`,
+      keepGood({ id, comment: "text", user_email: text }),
+    ),
   createComment: (postId: BoardId, fields: Pick<FeatureRequestComment, "comment" | "is_admin_note">) =>
     create(`${postPath(postId)}/comments`, { ...fields, ...author("comment") }),
   updateComment: (postId: BoardId, commentId: BoardId, comment: string) =>
@@ -189,10 +192,13 @@ export const featureRequestAPI = reportingFailures({
   deleteComment: (postId: BoardId, commentId: BoardId) =>
     remove(commentPath(postId, commentId), admin("delete comments")),
   getAuditTrail: (postId: BoardId) =>
-    get<AuditTrailEntry[]>(`${postPath(postId)}/audittrail`, [{ id, user_email: text, new_category: text }]),
+    get<AuditTrailEntry[]>(
+      `${postPath(postId)}/audittrail`,
+      keepGood({ id, user_email: text, new_category: text }),
+    ),
 
-  getCategories: () => get<FeedbackCategory[]>("categories", [badge]),
-  getRequestStatuses: () => get<FeedbackStatus[]>("request-statuses", [badge]),
+  getCategories: () => get<FeedbackCategory[]>("categories", keepGood(badge)),
+  getRequestStatuses: () => get<FeedbackStatus[]>("request-statuses", keepGood(badge)),
   getServerStatus: () => read(feedbackService.get("/api/status")),
 
   async validateAdmin() {

@@ -2,18 +2,18 @@
 import { service } from "./clients";
 import { appendFile } from "./filePart";
 import type { ForumPage, ForumPost } from "./forumTypes";
-import { optional, type Shape } from "./shape";
+import { keepGood, keepGoodParts, optional, type Shape } from "./shape";
 
 const FORUM = "forum/home_design_decor_forum";
 
-const pictures = optional([{ asset: { asset_id: "text" } }]);
+const pictures = optional(keepGoodParts({ asset: { asset_id: "text" } }));
 const postShape: Shape = {
   forum_id: "text",
   post_id: "text",
   content: "text",
   assets: pictures,
-  likes: optional(["record"]),
-  comments: optional([{ comment_id: "text", content: "text", assets: pictures }]),
+  likes: optional(keepGoodParts("record")),
+  comments: optional(keepGoodParts({ comment_id: "text", content: "text", assets: pictures })),
 };
 
 const pathOf = ({ forum_id, post_id }: ForumPost) => `forum/${forum_id}/post/${post_id}`;
@@ -32,7 +32,7 @@ async function formOf({ content, files, assetIds }: Writing) {
 /** The first page, or the one that follows `last`. */
 export async function getForumPage(last?: ForumPost) {
   const params = { last_post_id: last?.post_id, last_post_date: last?.created_at };
-  return (await service.get<ForumPage>(FORUM, { params, expect: { posts: [postShape] } })).data;
+  return (await service.get<ForumPage>(FORUM, { params, expect: { posts: keepGood(postShape) } })).data;
 }
 
 export async function createForumPost(writing: Writing, isAnonymous: boolean) {

@@ -3,7 +3,7 @@ import { compVisionService, service } from "./clients";
 import { HttpError } from "./createClient";
 import { appendFile } from "./filePart";
 import type { Style } from "./projectTypes";
-import { oneOf, optional, type Shape } from "./shape";
+import { keepGood, oneOf, optional, type Shape } from "./shape";
 import { addressOf, appendFields, appendPicture, type ToolPicture } from "./toolPicture";
 
 const filled = (value: unknown) => typeof value === "string" && value !== "";
@@ -141,7 +141,7 @@ export type BrandColors = { behr: string; sherwin_williams?: string; benjamin_mo
 export async function findDominantColors(picture: ToolPicture, signal: AbortSignal) {
   const form = appendFields(new FormData(), { image_url: await addressOf(picture) });
   const color = { colorId: oneOf("text", "number"), color: ["number"], avgPosition: ["number"] } as const;
-  const options = { expect: { dominant_colors: optional([color]) }, timeout: 30_000, signal };
+  const options = { expect: { dominant_colors: optional(keepGood(color)) }, timeout: 30_000, signal };
   const { data } = await compVisionService.post<{ dominant_colors?: DominantColor[] }>(
     "/find_colors",
     form,

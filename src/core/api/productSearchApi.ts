@@ -1,6 +1,6 @@
 // Visual product search. Places in a picture are fractions of its width and height.
 import { service } from "./clients";
-import { optional } from "./shape";
+import { keepGood, optional } from "./shape";
 
 /** Clockwise from the top left. The service may leave out corners and coordinates. */
 export type DetectedObject = { vertices?: { x?: number; y?: number }[] };
@@ -46,7 +46,7 @@ export async function searchProducts(imageInfo: { imageId?: string; cropArea?: P
   const { data } = await service.post<{ value?: VisualSearchResult }>(
     "productSearch/visualSearch",
     { imageInfo },
-    { expect: { value: optional([productShape]) } },
+    { expect: { value: optional(keepGood(productShape)) } },
   );
   return data;
 }

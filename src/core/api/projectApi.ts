@@ -9,7 +9,7 @@ import type {
   RenovateResult,
   SegmentationRenovateRequest,
 } from "./renovationTypes";
-import { optional, type Shape } from "./shape";
+import { keepGood, keepGoodParts, optional, type Shape } from "./shape";
 
 /** Whoever follows a project asks again after a while, so a lost answer is not waited for. */
 const timeout = 20_000;
@@ -32,7 +32,7 @@ export const getJobs = (projectId: string) =>
   get<{ jobs: RenovationJob[] }>(
     "jobs/",
     { projectId },
-    { jobs: [{ jobId: "text", input: optional("record") }] },
+    { jobs: keepGood({ jobId: "text", input: optional("record") }) },
   );
 
 // Rendering
@@ -41,7 +41,7 @@ export const renovate = (request: RenovateRequest) => post<RenovateResult | unde
 export const renovateBubbles = (request: BubbleRenovationRequest) =>
   post<BubbleRenovationAnswer | undefined>("renovate", request, {
     project: projectShape,
-    newProjectOutputs: optional([outputShape]),
+    newProjectOutputs: optional(keepGoodParts(outputShape)),
   });
 export const renovateSegment = (request: SegmentationRenovateRequest) =>
   post<ProjectAnswer | undefined>("/project/tools/segmentation/renovate", request);
@@ -115,8 +115,8 @@ export const describePicture = (body: InProject) =>
 export const analyzeStyles = (form: FormData) => post<ProjectAnswer>("collection/analyzer/styles", form);
 export const fetchObjects = (body: InProject) => post<ProjectAnswer>("v2/collection/fetchObjects", body);
 export const suggestStyles = (body: InProject & { customGuidance?: string }) =>
-  post<{ styleSuggestions: string[] }>("image/caption/styles", body, { styleSuggestions: ["text"] });
+  post<{ styleSuggestions: string[] }>("image/caption/styles", body, { styleSuggestions: keepGood("text") });
 export const suggestInstructions = (body: { before_image?: string; previous_user_guidances: string[] }) =>
   post<{ suggestions: { instruction: string }[] }>("copilot/renovation/suggestions", body, {
-    suggestions: [{ instruction: "text" }],
+    suggestions: keepGood({ instruction: "text" }),
   });

@@ -1,14 +1,18 @@
 // What the records of `projectTypes.ts` must hold for their readers not to stumble.
-import { fits, optional, type Shape } from "./shape";
+import { fits, keepGoodParts, optional, type Shape } from "./shape";
 
 export const outputShape: Shape = { asset: { asset_id: "text" } };
 
-export const projectShape: Shape = { project_id: "text", outputs: [outputShape], input: optional("record") };
+export const projectShape: Shape = {
+  project_id: "text",
+  outputs: keepGoodParts(outputShape),
+  input: optional("record"),
+};
 
 export const stagingProjectShape: Shape = {
   project_id: "text",
   input_asset: { asset_id: "text" },
-  outputs: [outputShape],
+  outputs: keepGoodParts(outputShape),
 };
 
 /** A project in its newer form, its older one, or both. */

@@ -1,4 +1,5 @@
 // What an answer must look like before anybody reads it. Ask no more of it than its callers read.
+import { logger } from "@/core/logger";
 
 /**
  * A kind of value, a list of one shape (`["text"]`), a record with at least these fields (`{ id: "text" }`), or a test
@@ -27,6 +28,27 @@ export function fits(value: unknown, shape: Shape): boolean {
   if (typeof shape === "function") return shape(value);
   if (Array.isArray(shape)) return Array.isArray(value) && value.every((item) => fits(item, shape[0]));
   return isRecord(value) && Object.entries(shape).every(([field, inner]) => fits(value[field], inner));
+}
+
+/**
+ * A list that was asked for, whose entries stand each for itself: those that do not fit are taken out of the answer, and
+ * the others stay. When none fits, the answer is refused, since a failure is no empty list. Where entries belong
+ * together, such as the lines of a sum, `[shape]` refuses the whole for one of them.
+ */
+export const keepGood = (shape: Shape) => (value: unknown) =>
+  Array.isArray(value) && (!value.length || value.some((item) => fits(item, shape))) && dropBad(value, shape);
+
+/** The same for a list inside an entry, which stays even when nothing is left of its list. */
+export const keepGoodParts = (shape: Shape) => (value: unknown) =>
+  Array.isArray(value) && dropBad(value, shape);
+
+function dropBad(list: unknown[], shape: Shape) {
+  const good = list.filter((item) => fits(item, shape));
+  if (good.length < list.length) {
+    logger.warn(`Left out ${list.length - good.length} of ${list.length} entries that cannot be read`);
+    list.splice(0, list.length, ...good);
+  }
+  return true;
 }
 
 /** That shape, null, or nothing. */

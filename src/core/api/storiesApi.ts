@@ -1,6 +1,6 @@
 // The before-and-after stories of the older home.
 import { service } from "./clients";
-import { fits, oneOf, optional, type Shape } from "./shape";
+import { keepGood, keepGoodParts, oneOf, optional, type Shape } from "./shape";
 
 export type StoryContent = {
   /** What a like is stored under. */
@@ -37,14 +37,12 @@ const playable: Shape = {
   },
 };
 
-/** Leaves out a story that has nothing to show, and a group that has no other. */
+const group: Shape = { id, name: "text", preview_image: text, stories: keepGoodParts(playable) };
+
+/** Leaves out a group that has no story to show. */
 export async function getMainSwimlane(): Promise<HomeSwimlane> {
   const { data: swimlane } = await service.get<HomeSwimlane>("home/main_swimlane", {
-    expect: { title: text, data: [{ id, name: "text", preview_image: text, stories: "list" }] },
+    expect: { title: text, data: keepGood(group) },
   });
-  const groups = swimlane.data.map((group) => ({
-    ...group,
-    stories: group.stories.filter((story) => fits(story, playable)),
-  }));
-  return { ...swimlane, data: groups.filter(({ stories }) => stories.length > 0) };
+  return { ...swimlane, data: swimlane.data.filter(({ stories }) => stories.length > 0) };
 }

@@ -1,6 +1,6 @@
 // Renovations that users have posted, page by page.
 import { service } from "@/core/api/clients";
-import { fits, oneOf } from "@/core/api/shape";
+import { fits, keepGood, oneOf } from "@/core/api/shape";
 
 export type CommunityPost = {
   id: string;
@@ -58,7 +58,7 @@ export async function fetchCommunityPosts({
       color_tags: joined(lists.colorTags),
     },
     expect: (answer) =>
-      fits(answer, oneOf("list", "record")) && fits(postsOf(answer as PostsAnswer), ["record"]),
+      fits(answer, oneOf("list", "record")) && fits(postsOf(answer as PostsAnswer), keepGood("record")),
   });
   return {
     posts: postsOf(body),

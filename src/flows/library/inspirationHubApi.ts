@@ -1,6 +1,6 @@
 // The inspiration hub: pictures filed by category, subcategory and colour. It is asked without an identity.
 import { createClient } from "@/core/api/createClient";
-import { optional } from "@/core/api/shape";
+import { keepGood, optional } from "@/core/api/shape";
 import { config } from "@/core/config";
 
 export type InspirationImage = { id: string; name?: string; image_url: string };
@@ -40,7 +40,7 @@ export async function getInspirationImages(
   return (
     await materialHubService.get<{ data?: InspirationImage[] }>("/api/v1/inspiration/images", {
       params,
-      expect: { data: [{ image_url: "text" }] },
+      expect: { data: keepGood({ image_url: "text" }) },
     })
   ).data;
 }

@@ -3,7 +3,7 @@
 import { libraryService } from "@/core/api/clients";
 import { HttpError } from "@/core/api/createClient";
 import type { LibraryMaterial } from "@/core/api/libraryMaterial";
-import { oneOf, optional, type Shape } from "@/core/api/shape";
+import { keepGood, oneOf, optional, type Shape } from "@/core/api/shape";
 import { logger } from "@/core/logger";
 
 /** An upper-case name. The service may know others than the built-in ones. */
@@ -31,7 +31,7 @@ export const DEFAULT_MATERIAL_CATALOGS: readonly MaterialCatalog[] = [
 
 const materialShape: Shape = { id: "text", url: "text" };
 /** An entry without a picture costs its own tile, not the list. */
-const listShape: Shape = { data: [{ id: "text" }] };
+const listShape: Shape = { data: keepGood({ id: "text" }) };
 
 const read = async <Data>(path: string, expect: Shape, params?: Record<string, unknown>) =>
   (await libraryService.get<Data>(path, { params, expect })).data;

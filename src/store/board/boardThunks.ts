@@ -1,6 +1,6 @@
 import type { Board, BoardPin, CollaboratorRole } from "@/core/api/boardTypes";
 import { service } from "@/core/api/clients";
-import { optional, type Shape } from "@/core/api/shape";
+import { keepGood, keepGoodParts, optional, type Shape } from "@/core/api/shape";
 import { createAccountThunk } from "../createAppThunk";
 import type { BoardState } from "./boardState";
 import { createBoardThunk } from "./createBoardThunk";
@@ -8,12 +8,14 @@ import { createBoardThunk } from "./createBoardThunk";
 const boardShape: Shape = {
   board_id: "text",
   name: "text",
-  pins: optional(["record"]),
-  members: optional([{ role: "text" }]),
+  pins: optional(keepGoodParts("record")),
+  members: optional(keepGoodParts({ role: "text" })),
 };
 
 export const getBoardsAsyncThunk = createAccountThunk("board/getBoards", async () => {
-  const { data } = await service.get<{ boards: Board[] }>("boards", { expect: { boards: [boardShape] } });
+  const { data } = await service.get<{ boards: Board[] }>("boards", {
+    expect: { boards: keepGood(boardShape) },
+  });
   return data.boards;
 });
 
@@ -141,7 +143,7 @@ export const getBoardSuggestions = createAccountThunk(
       {
         image_id: imageId,
       },
-      { expect: { board_names: ["text"] } },
+      { expect: { board_names: keepGood("text") } },
     );
     return data.board_names;
   },

@@ -1,5 +1,5 @@
 import { service } from "@/core/api/clients";
-import { optional } from "@/core/api/shape";
+import { keepGood, optional } from "@/core/api/shape";
 import { showDialog } from "@/core/overlays";
 import { required } from "@/core/utils/required";
 import { createAppThunk } from "../createAppThunk";
@@ -9,7 +9,7 @@ export const getDescribeModeInspirationImages = createAppThunk(
   "describeMode/getInspirationImages",
   async () => {
     const { data } = await service.get<{ sampleImages?: DescribeSampleImage[] }>("createMode/sampleImages", {
-      expect: { sampleImages: optional([{ image: "text", prompt: optional("text") }]) },
+      expect: { sampleImages: optional(keepGood({ image: "text", prompt: optional("text") })) },
     });
     return { inspirationImages: required(data.sampleImages, "No inspiration images") };
   },
@@ -29,7 +29,7 @@ export const describeModeCreate = createAppThunk(
       "describeMode/create",
       request,
       {
-        expect: { generatedImages: optional([{ image: "text" }]) },
+        expect: { generatedImages: optional(keepGood({ image: "text" })) },
       },
     );
     if (!data.generatedImages && getState().describeMode.awaited.includes(requestId))

@@ -12,7 +12,7 @@ import type {
   VirtualStagingProject,
   YearRecap,
 } from "@/core/api/sessionTypes";
-import { optional } from "@/core/api/shape";
+import { keepGood, optional } from "@/core/api/shape";
 import { downloadImageAsBase64 } from "@/core/device/pictures";
 import { logger } from "@/core/logger";
 import { showDialog } from "@/core/overlays";
@@ -22,15 +22,17 @@ import { selectIsLoggedIn, selectUser } from "./sessionSelectors";
 
 export const myProjectsAsyncThunk = createAccountThunk("session/myProjects", async () => {
   const [projects, virtualStaging] = await Promise.all([
-    service.get<{ projects: Project[] }>("properties", { expect: { projects: [projectShape] } }),
-    service.get<VirtualStagingProject[]>("virtual-staging/projects", { expect: [stagingProjectShape] }),
+    service.get<{ projects: Project[] }>("properties", { expect: { projects: keepGood(projectShape) } }),
+    service.get<VirtualStagingProject[]>("virtual-staging/projects", {
+      expect: keepGood(stagingProjectShape),
+    }),
   ]);
   return { projects: projects.data.projects, virtualStagingProjects: virtualStaging.data };
 });
 
 export const myCollectionsAsyncThunk = createAccountThunk("session/myCollections", async () => {
   const { data } = await service.get<{ collections: Collection[] }>("mycollections", {
-    expect: { collections: [{ id: "text" }] },
+    expect: { collections: keepGood({ id: "text" }) },
   });
   return data.collections;
 });
@@ -61,24 +63,30 @@ export const updateUser = createAccountThunk(
   },
 );
 
+const asset = { asset_id: "text" } as const;
+
 export const getUserAssets = createAccountThunk("session/getUserAssets", async () => {
   const { data } = await service.get<{ assets: UserAsset[]; recentRenovationAssets: UserAsset[] }>(
     "account/assets",
-    { expect: { assets: [{ asset_id: "text" }], recentRenovationAssets: [{ asset_id: "text" }] } },
+    { expect: { assets: keepGood(asset), recentRenovationAssets: keepGood(asset) } },
   );
   return data;
 });
 
 export const getChats = createAccountThunk("chats", async () => {
   const { data } = await service.get<DesignerChat[]>("designergpt/chats", {
-    expect: [{ chat_id: "text", last_message: optional("text"), preview_images: optional(["text"]) }],
+    expect: keepGood({
+      chat_id: "text",
+      last_message: optional("text"),
+      preview_images: optional(["text"]),
+    }),
   });
   return data;
 });
 
 export const fetchUserColorTones = createAccountThunk("fetchUserColorTones", async () => {
   const { data } = await service.get<{ colorTones?: ColorTone[] }>("user/colorTones", {
-    expect: { colorTones: optional(["record"]) },
+    expect: { colorTones: optional(keepGood("record")) },
   });
   return data;
 });
@@ -89,7 +97,7 @@ export const getYearRecapDataThunk = createAccountThunk(
     if (!selectIsLoggedIn(getState())) return undefined;
     try {
       const { data } = await service.get<YearRecap>("user/year-recap/2025", {
-        expect: { project_count: "number", renovation_grid: optional(["record"]) },
+        expect: { project_count: "number", renovation_grid: optional(keepGood("record")) },
       });
       return data;
     } catch (error) {

@@ -2,7 +2,7 @@
 import { Image } from "expo-image";
 import { releaseNotesService, service } from "@/core/api/clients";
 import type { AppAssets, FeedItem, OnboardingAssets, ReleaseNote, Survey } from "@/core/api/sessionTypes";
-import { fits, optional, type Shape } from "@/core/api/shape";
+import { keepGood, keepGoodParts, optional, type Shape } from "@/core/api/shape";
 import { cacheToolAnimation } from "@/core/device/toolAnimations";
 import { logger } from "@/core/logger";
 import type { AppMetadata } from "@/core/services/remoteConfig/types";
@@ -24,7 +24,7 @@ export const getAppMetadataThunk = createAppThunk("session/getAppMetadata", asyn
 
 export const getOnboardingAssets = createAppThunk("onboardingAssets", async () => {
   const { data } = await service.get<OnboardingAssets>("onboardingAssets", {
-    expect: { images: optional([{ id: "text", styles: optional(["text"]) }]) },
+    expect: { images: optional(keepGood({ id: "text", styles: optional(["text"]) })) },
   });
   return data;
 });
@@ -59,13 +59,13 @@ export const getFeedListThunk = createAppThunk(
     if (options?.enableOffset && held === 0) return undefined;
     const { data } = await service.get<{ feed?: FeedItem[] }>("feed", {
       params: { limit: held >= page ? held + page : page },
-      expect: { feed: optional([{ id: "text", outputImageIds: ["text"] }]) },
+      expect: { feed: optional(keepGood({ id: "text", outputImageIds: ["text"] })) },
     });
     return required(data.feed, "Something went wrong, no feed list found");
   },
 );
 
-const surveysShape = optional([{ options: ["record"] }]);
+const surveysShape = optional(keepGood({ options: keepGoodParts("record") }));
 
 export const getSurveysData = createAppThunk("surveysData", async () => {
   const { data } = await service.get<{ surveys?: Survey[]; whatsNextSurveys?: Survey[] }>("surveys", {
@@ -110,10 +110,9 @@ export const getWorkerReleasePosts = createAccountThunk(
     try {
       const { data } = await releaseNotesService.get<{ releases: ReleaseNote[] }>("/releases", {
         params: { user_id: selectUserId(getState()) },
-        expect: { releases: "list" },
+        expect: { releases: keepGood(readableRelease) },
       });
       return data.releases
-        .filter((release) => fits(release, readableRelease))
         .filter(({ version }) => version.toLowerCase().startsWith("mobile"))
         .map(toReleasePost);
     } catch (error) {

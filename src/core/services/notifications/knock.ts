@@ -1,7 +1,7 @@
 // The notification service through its own client library. That library trusts every answer, waits without end, and
 // keeps an optimistic change that the service refused: each of the three is set right here.
 import Knock from "@knocklabs/client";
-import { fits, optional, type Shape } from "@/core/api/shape";
+import { fits, keepGood, optional, type Shape } from "@/core/api/shape";
 import { config } from "@/core/config";
 import type { NotificationClient, NotificationFeed, NotificationFeedItem } from "./types";
 
@@ -11,7 +11,7 @@ const TIME_LIMIT_MS = 30_000;
 const shapes: [RegExp, Shape][] = [
   [
     /\/feeds\//,
-    { entries: [{ id: "text", blocks: optional(["record"]) }], meta: { unread_count: "number" } },
+    { entries: keepGood({ id: "text", blocks: optional(["record"]) }), meta: { unread_count: "number" } },
   ],
   [/\/batch\//, "list"],
 ];

@@ -1,0 +1,22 @@
+import { logger } from "@/core/logger";
+import { fits, keepGood, keepGoodParts, optional } from "./shape";
+
+const post = { title: "text", pictures: optional(keepGoodParts({ id: "text" })) } as const;
+
+test("a list of things that stand for themselves loses only what cannot be read", () => {
+  jest.spyOn(logger, "warn").mockReturnValue();
+  const answer = {
+    posts: [
+      null,
+      { title: "Hall", pictures: [{ id: "a" }, {}] },
+      { id: 7 },
+      { title: "Attic", pictures: [{}] },
+    ],
+  };
+  expect(fits(answer, { posts: keepGood(post) })).toBe(true);
+  expect(answer.posts).toEqual([
+    { title: "Hall", pictures: [{ id: "a" }] },
+    { title: "Attic", pictures: [] },
+  ]);
+  for (const posts of ["none", [{}]]) expect(fits({ posts }, { posts: keepGood(post) })).toBe(false);
+});
