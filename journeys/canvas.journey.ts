@@ -162,6 +162,17 @@ journey("The user says which picture an unclear prompt is meant for", async (wal
   await expectPrompt(page, "");
 });
 
+/** Slowly, so that the first dozen points all lie near the start. */
+async function circleArea({ mouse }: Page) {
+  await mouse.move(206, 300);
+  await mouse.down();
+  await mouse.move(221, 301, { steps: 15 });
+  for (let step = 1; step <= 24; step++) {
+    await mouse.move(206 + 110 * Math.sin(step / 4), 380 - 80 * Math.cos(step / 4));
+  }
+  await mouse.up();
+}
+
 journey("A lasso edit keeps its area until it has given a picture", async (walk) => {
   const { page, picture, control } = walk;
   await openProject(walk);
@@ -169,14 +180,7 @@ journey("A lasso edit keeps its area until it has given a picture", async (walk)
   await page.getByText("Select an area to redesign").waitFor();
   await picture("guide");
 
-  // Slowly, so that the first dozen points all lie near the start.
-  await page.mouse.move(206, 300);
-  await page.mouse.down();
-  await page.mouse.move(221, 301, { steps: 15 });
-  for (let step = 1; step <= 24; step++) {
-    await page.mouse.move(206 + 110 * Math.sin(step / 4), 380 - 80 * Math.cos(step / 4));
-  }
-  await page.mouse.up();
+  await circleArea(page);
   await page.getByText("Perfect! Selection ready").waitFor();
   await picture("drawn");
   await button(page, "Confirm selection").click();
@@ -207,4 +211,62 @@ journey("A lasso edit keeps its area until it has given a picture", async (walk)
   await button(page, "Selection Edit").waitFor({ state: "hidden" });
   await expectPrompt(page, "");
   await picture("result");
+});
+
+const chip = (page: Page) => button(page, /^Selected (material|style): /);
+
+/** Sends what stands on the canvas: the request names the material that the chip names, or none where there is none. */
+async function sendAsShown(page: Page, material?: string) {
+  if (material) await button(page, `Selected material: ${material}`).waitFor();
+  else await chip(page).waitFor({ state: "detached" });
+  const sent = nextRender<RenovateRequest & LassoEditRequest>(page);
+  await generate(page);
+  const { materials, prompt, overrideDescription = prompt } = await sent;
+  const mentioned = /@\[(.+)\]/.exec(overrideDescription)?.[1];
+  assert.equal(materials?.[0]?.material_name ?? mentioned, material);
+  assert.equal(mentioned ?? material, material);
+}
+
+journey("The prompt, the chip and the request name the same material", async (walk) => {
+  const { page, picture } = walk;
+  await openProject(walk);
+  const choose = async (material: string) => {
+    await button(page, "Confirm selection, no item selected").or(button(page, "Confirm selection")).waitFor();
+    await page.getByRole("tab", { name: "Materials" }).click();
+    await button(page, material).click();
+    await button(page, "Confirm selection").click();
+  };
+
+  await promptField(page).pressSequentially("Floor in @oak");
+  await button(page, "Natural Oak").click();
+  await sendAsShown(page, "Natural Oak");
+  await promptField(page).pressSequentially("Paint the walls blue");
+  await sendAsShown(page);
+
+  await promptField(page).pressSequentially("Use this for the table @");
+  await button(page, /^See all/).click();
+  await choose("White Marble");
+  await expectPrompt(page, "Use this for the table ");
+  await sendAsShown(page, "White Marble");
+  await chooseFromMenu(page, "Prompt suggestions", "Floor in Natural Oak");
+  await picture("from the menu");
+  await sendAsShown(page, "Natural Oak");
+
+  const header = page.getByRole("toolbar", { name: "Workspace header" });
+  await header.getByRole("button", { name: "Undo", exact: true }).click();
+  await expectPrompt(page, "Floor in Natural Oak");
+  await chooseFromMenu(page, "Selected material: Natural Oak", "Revevoraror Odidira");
+  await choose("Walnut Planks");
+  await expectPrompt(page, "Floor in Walnut Planks");
+  await sendAsShown(page, "Walnut Planks");
+
+  // What a mention chose stays for the words that the user is asked for.
+  await button(page, "Generate renovation").click();
+  await button(page, "OK").click();
+  await chooseFromMenu(page, "More options", "Select with Lasso");
+  await circleArea(page);
+  await button(page, "Confirm selection").click();
+  await promptField(page).pressSequentially("Use this for the floor");
+  await sendAsShown(page, "Walnut Planks");
+  await picture("area");
 });

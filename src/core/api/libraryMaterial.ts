@@ -1,5 +1,6 @@
 // A material of the library, and the two rules by which it becomes a material chosen for a render.
 import type { Material } from "./projectTypes";
+import { queryClient } from "./queryClient";
 
 export type LibraryMaterial = {
   id: string;
@@ -14,6 +15,12 @@ export type LibraryMaterial = {
     category?: string;
   } | null;
 };
+
+/** From the library as far as it has been loaded. */
+export const findLibraryMaterial = (materialId: string | undefined) =>
+  queryClient
+    .getQueryData<{ data?: LibraryMaterial[] }>(["materials"])
+    ?.data?.find(({ id }) => id === materialId);
 
 const isFilled = (text: unknown): text is string => typeof text === "string" && text !== "";
 

@@ -34,9 +34,9 @@ export const countMentions = (prompt = "") => promptPieces(prompt).filter(isMent
 
 export const getFirstMaterialMention = (prompt = "") => promptPieces(prompt).find(isMention);
 
-/** Every mention after the first becomes plain text. */
-export function valueWithMaxOneMention(prompt: string): string {
+/** The first mention becomes this one; every later one becomes plain text. */
+export function withOneMention(prompt: string, mention: Mention): string {
   const pieces = promptPieces(prompt);
   const first = pieces.find(isMention);
-  return pieces.map((piece) => (piece === first ? writeMention(first) : nameOfPiece(piece))).join("");
+  return pieces.map((piece) => (piece === first ? writeMention(mention) : nameOfPiece(piece))).join("");
 }

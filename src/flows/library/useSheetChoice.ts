@@ -33,22 +33,16 @@ export function useSheetChoice(library: LibraryState, { dismiss, onCloseSheet }:
   // The two lists load apart: an upload may be in its own before the whole library has it.
   const materials = [...useMaterials(), ...useLibraryUploads().uploads];
 
-  const applyMaterial = (material: Material) => {
-    dispatch(setStyleId(""));
-    dispatch(setSelectedMaterials([material]));
-  };
-
   /** Returns the name of what was chosen. */
   const applyChoice = () => {
     if (tab === "styles" && styleId) {
-      dispatch(setSelectedMaterials(undefined));
       dispatch(setStyleId(styleId));
       const style = selectStyleEntries(getState()).find(({ id }) => id === styleId);
       return style?.name || style?.style_name;
     }
     if (tab === "materials") {
       const material = materials.find(({ id }) => id === materialId);
-      if (material) applyMaterial(toChosenMaterial(material));
+      if (material) dispatch(setSelectedMaterials([toChosenMaterial(material)]));
       return material?.attributes?.name || material?.filename;
     }
     return selectedAsset && captionOf(selectedAsset);
@@ -91,7 +85,7 @@ export function useSheetChoice(library: LibraryState, { dismiss, onCloseSheet }:
       // The upload outlives the sheet: by now another project may be open, or something else be chosen.
       if (selectWorkspaceCollectionId(getState()) !== projectId || selectChoice(getState()) !== choice)
         return;
-      applyMaterial(material);
+      dispatch(setSelectedMaterials([material]));
       onCloseSheet?.();
       dismiss();
     },

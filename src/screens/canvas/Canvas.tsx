@@ -12,8 +12,8 @@ import { useRenovationPrompt } from "@/flows/workspace/renovation/useRenovationP
 import { useAppDispatch, useAppSelector, useAppStore } from "@/store/hooks";
 import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelectors";
 import { selectWorkspaceUndoStack } from "@/store/workspace/projectSelectors";
-import { selectWorkspaceTellOlvoInputText } from "@/store/workspace/screenSelectors";
 import { addPromptToHistory } from "@/store/workspace/workspaceActions";
+import { selectPrompt } from "@/store/workspace/workspaceOptionSelectors";
 import { createStyles, view } from "@/theme/createStyles";
 import { CanvasLayers } from "./CanvasLayers";
 import { ControlFooter, type ControlFooterProps } from "./footer/ControlFooter";
@@ -55,9 +55,9 @@ export function Canvas({ isReturning, landscape }: CanvasProps) {
   });
 
   const handleGeneratePress = () => {
-    const prompt = selectWorkspaceTellOlvoInputText(getState());
+    const prompt = selectPrompt(getState());
     if (prompt.trim()) dispatch(addPromptToHistory(prompt));
-    if (selection.hasActiveSelection && selection.currentMaskUri) return void lassoEdit.sendLassoEdit(prompt);
+    if (selection.hasActiveSelection && selection.currentMaskUri) return void lassoEdit.sendLassoEdit();
     runHaptic();
     const hasChoice = selectWorkspaceUndoStack(getState()).length > 0;
     void onGenerate({

@@ -3,6 +3,7 @@ import type { ActionReducerMapBuilder } from "@reduxjs/toolkit";
 import type { DetectedObject, VisualSearchResult } from "@/core/api/productSearchApi";
 import type { ProjectAnswer } from "@/core/api/projectTypes";
 import { applyProjectAnswer } from "./applyProjectAnswer";
+import { chooseStyle } from "./choiceReducers";
 import { fulfilled, pending, rejected, type Outcome } from "./workspaceActionTypes";
 import type { WorkspaceState } from "./workspaceState";
 
@@ -14,11 +15,7 @@ export function addAssistantReactions(builder: ActionReducerMapBuilder<Workspace
     .addCase(fulfilled("analyzerStylesAsyncThunk"), (state, { payload }: Outcome<ProjectAnswer>) => {
       state.analyzer.stylesLoading = false;
       if (!applyProjectAnswer(state, payload, { feed: true })) return;
-      const styleId = payload.project?.customStyles?.[0]?.id;
-      state.options.customStyleId = styleId;
-      state.options.styleId = styleId ?? "";
-      // A style and a material exclude each other.
-      if (styleId) state.options.selectedMaterials = undefined;
+      chooseStyle(state, payload.project?.customStyles?.[0]?.id ?? "");
     })
     .addCase(rejected("analyzerStylesAsyncThunk"), ({ analyzer, operation }) => {
       analyzer.stylesLoading = false;

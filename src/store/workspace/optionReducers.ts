@@ -1,16 +1,10 @@
 // What the user chooses for the next render, and for the next project before its picture is uploaded.
 import type { PayloadAction } from "@reduxjs/toolkit";
-import type { Material, RenovationType } from "@/core/api/projectTypes";
+import type { RenovationType } from "@/core/api/projectTypes";
 import { isExterior } from "@/core/utils/isExterior";
 import type { DeviceImage, WorkspaceState } from "./workspaceState";
 
 export const optionReducers = {
-  setStyleId({ options, project }: WorkspaceState, { payload }: PayloadAction<string>) {
-    options.styleId = payload;
-    // The service knows a project's own style by this field alone.
-    options.customStyleId = project?.customStyles?.find(({ id }) => id === payload)?.id;
-    options.customStyle = undefined;
-  },
   setWorkspaceCustomStyleId({ options }: WorkspaceState, { payload }: PayloadAction<string | undefined>) {
     options.customStyleId = payload;
     options.styleId = payload ?? "";
@@ -19,9 +13,6 @@ export const optionReducers = {
     if (isExterior(renovationType)) options.exteriorColorToneId = payload;
     options.colorToneId = payload;
     options.customStyle = undefined;
-  },
-  setSelectedMaterials({ options }: WorkspaceState, { payload }: PayloadAction<Material[] | undefined>) {
-    options.selectedMaterials = payload;
   },
   setCustomGuidance({ options }: WorkspaceState, { payload }: PayloadAction<string | undefined>) {
     options.customGuidance = payload;

@@ -109,11 +109,4 @@ export const projectReducers = {
   setPromptHistory(state: WorkspaceState, { payload }: PayloadAction<string[]>) {
     state.promptHistory = payload;
   },
-  /** After a render that gave no picture; what was typed since then stays. */
-  putPromptBack(state: WorkspaceState, { payload }: PayloadAction<string>) {
-    state.tellOlvoInputText ||= payload;
-  },
-  setTellOlvoInputText(state: WorkspaceState, { payload }: PayloadAction<string>) {
-    state.tellOlvoInputText = payload;
-  },
 };

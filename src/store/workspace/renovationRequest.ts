@@ -2,8 +2,13 @@
 // the request nor its report.
 import type { RenovationJob } from "@/core/api/projectTypes";
 import type { CustomStyleSource, RenovateRequest } from "@/core/api/renovationTypes";
+import { writeMention } from "@/core/utils/mentions";
 import type { RootState } from "../rootState";
-import { selectWorkspaceSelectedColorTone, selectWorkspaceSelectedStyle } from "./workspaceOptionSelectors";
+import {
+  selectPrompt,
+  selectWorkspaceSelectedColorTone,
+  selectWorkspaceSelectedStyle,
+} from "./workspaceOptionSelectors";
 
 export type RenovateArgs = {
   /** The style to render; the selected one when absent. */
@@ -92,6 +97,18 @@ export function buildRenovateRequest(
     vizo_live_source: args.vizo_live_source,
     undoStack: shownResults(state),
   };
+}
+
+/** The instruction for a part of the picture. It has no fields beside it, so it names what is chosen. */
+export function instructionForArea(state: RootState) {
+  const prompt = selectPrompt(state);
+  const style = selectWorkspaceSelectedStyle(state);
+  const [material] = state.workspace.options.selectedMaterials ?? [];
+  const choice = material
+    ? writeMention({ id: material.material_id, name: material.material_name })
+    : style && (style.name || style.style_name);
+  if (!choice || prompt.includes(choice)) return prompt;
+  return prompt.trim() ? `${prompt.trimEnd()} (${choice})` : choice;
 }
 
 export const renderingMessage = (count: number, styleName = "none", toneName = "none") =>

@@ -1,10 +1,9 @@
 import {
+  findLibraryMaterial,
   getCatalogFromLibraryMaterial,
   getMaterialDisplayName,
-  type LibraryMaterial,
 } from "@/core/api/libraryMaterial";
 import type { Material } from "@/core/api/projectTypes";
-import { queryClient } from "@/core/api/queryClient";
 import type { RootState } from "../rootState";
 
 /** The name and catalogue of a render's material for reports, each only when known. */
@@ -14,8 +13,7 @@ export function resolveRenovationMaterialAnalytics(
   materialId: string | undefined,
 ): { materialName?: string; materialCatalog?: string } {
   if (!materialId || materialId === "material_none") return {};
-  const library = queryClient.getQueryData<{ data?: LibraryMaterial[] }>(["materials"])?.data;
-  const inLibrary = library?.find((material) => material.id === materialId);
+  const inLibrary = findLibraryMaterial(materialId);
   const materialName =
     selected?.material_name ||
     workspace.exteriorMaterials?.find((material) => material.id === materialId)?.name ||

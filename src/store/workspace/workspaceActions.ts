@@ -16,6 +16,7 @@ export const {
   setPromptHistory,
   putPromptBack,
   setTellOlvoInputText,
+  typePrompt,
   pushTemporaryJobs,
   stopWaitingForRenders,
   removeChipsByJobId,

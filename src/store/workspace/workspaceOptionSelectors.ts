@@ -109,6 +109,13 @@ export const selectWorkspaceSelectedStyle = createSelector(
     (isOutside ? findById(exterior, id) : undefined) ?? findById(custom, id) ?? findById(interior, id),
 );
 
+export const selectHasImageStyle = (state: RootState) =>
+  selectWorkspaceSelectedStyle(state)?.type === "image";
+
+/** An inspiration image takes no words beside it: what was typed waits until the image is given up. */
+export const selectPrompt = (state: RootState) =>
+  selectHasImageStyle(state) ? "" : state.workspace.tellOlvoInputText;
+
 export const selectWorkspaceSelectedCustomStyle = createSelector(
   [selectWorkspaceCustomStyleId, selectCollectionCustomStyles, selectInteriorStyles, selectExteriorStyles],
   (id, custom, interior, exterior) =>

@@ -5,6 +5,7 @@ import { resetExcept } from "../resetExcept";
 import { accountChanged } from "../session/sessionActions";
 import { addAssistantReactions } from "./assistantReactions";
 import { addCatalogueReactions } from "./catalogueReactions";
+import { choiceReducers } from "./choiceReducers";
 import { optionReducers } from "./optionReducers";
 import { paintReducers } from "./paintReducers";
 import { addPanelReactions } from "./panelReactions";
@@ -22,6 +23,7 @@ export const workspaceSlice = createSlice({
   reducers: {
     ...projectReducers,
     ...renovationReducers,
+    ...choiceReducers,
     ...optionReducers,
     ...screenReducers,
     ...panelReducers,

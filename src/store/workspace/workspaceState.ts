@@ -69,6 +69,8 @@ export type WorkspaceOptions = {
   exteriorColorToneId: string;
   materialId: string;
   selectedMaterials?: Material[];
+  /** The prompt chose the material by a mention, or did so before it was emptied. */
+  isMaterialMentioned: boolean;
   renovationLevel: string;
   renLevelId: string;
   roomId: string;
@@ -262,6 +264,7 @@ export const initialWorkspaceState: WorkspaceState = {
     colorToneId: "tone_none",
     exteriorColorToneId: "tone_none",
     materialId: "material_none",
+    isMaterialMentioned: false,
     renovationLevel: "Medium",
     renLevelId: "medium",
     roomId: "0",

@@ -12,7 +12,7 @@ import {
 import { renovateAsyncThunk } from "@/store/workspace/renovateThunk";
 import { selectWorkspaceTellOlvoInputText } from "@/store/workspace/screenSelectors";
 import { putPromptBack, setTellOlvoInputText } from "@/store/workspace/workspaceActions";
-import { selectWorkspaceSelectedStyle } from "@/store/workspace/workspaceOptionSelectors";
+import { selectPrompt, selectWorkspaceSelectedStyle } from "@/store/workspace/workspaceOptionSelectors";
 import { selectIsSelectionViewActive } from "./renovationSelectors";
 import { useLostRender } from "./useLostRender";
 
@@ -34,7 +34,7 @@ const generate =
   ) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
     const state = getState();
-    const prompt = selectWorkspaceTellOlvoInputText(state);
+    const prompt = selectPrompt(state);
     const projectId = selectWorkspaceCollectionId(state);
     const isSelectionViewActive = selectIsSelectionViewActive(state);
     const shownResult = isSelectionViewActive ? selectWorkspaceRenovationGridOutput(state) : undefined;

@@ -3,8 +3,8 @@ import { runHaptic } from "@/core/device/haptics";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectAppMetadata } from "@/store/session/remoteConfigSelectors";
-import { selectWorkspaceTellOlvoInputText } from "@/store/workspace/screenSelectors";
 import { setTellOlvoInputText, setWorkspaceActiveSmartPopup } from "@/store/workspace/workspaceActions";
+import { selectPrompt } from "@/store/workspace/workspaceOptionSelectors";
 
 export const popupSkipped = mark("skippedZedeVivavuPopup");
 const spotWords = ["add", "replace", "change"];
@@ -12,7 +12,7 @@ const spotWords = ["add", "replace", "change"];
 /** What the user asks for, and the popup that offers the area tool to whoever wants a single thing changed. */
 export function useRenovationPrompt() {
   const dispatch = useAppDispatch();
-  const inputText = useAppSelector(selectWorkspaceTellOlvoInputText);
+  const inputText = useAppSelector(selectPrompt);
   const isPopupOffered = useAppSelector((state) =>
     Boolean(selectAppMetadata(state)?.enable_spot_design_popup),
   );

@@ -24,8 +24,9 @@ import {
   selectWorkspacePromptHistory,
   selectWorkspaceTellOlvoSuggestions,
 } from "@/store/workspace/screenSelectors";
-import { onWorkspaceUndo, setStyleId } from "@/store/workspace/workspaceActions";
+import { onWorkspaceUndo, setSelectedMaterials, setStyleId } from "@/store/workspace/workspaceActions";
 import {
+  selectHasImageStyle,
   selectWorkspaceSelectedMaterials,
   selectWorkspaceSelectedStyle,
 } from "@/store/workspace/workspaceOptionSelectors";
@@ -38,8 +39,8 @@ import { MaterialWherePromptModal } from "./MaterialWherePromptModal";
 import { PromptField } from "./PromptField";
 import { PromptSuggestionsMenu } from "./PromptSuggestionsMenu";
 import { SelectionModeOverlay } from "./SelectionModeOverlay";
+import { typeInPrompt } from "./typeInPrompt";
 import { useFirstFocus } from "./useFirstFocus";
-import { useMaterialMention } from "./useMaterialMention";
 import { useMentionInput } from "./useMentionInput";
 
 export type LibrarySheetActions = { open: () => void; openMaterials: () => void; close: () => void };
@@ -84,23 +85,21 @@ export function ControlFooter({
   const promptHistory = useAppSelector(selectWorkspacePromptHistory);
   const suggestions = useAppSelector(selectWorkspaceTellOlvoSuggestions);
   const style = useAppSelector(selectWorkspaceSelectedStyle);
-  const isImageStyle = style?.type === "image";
+  const isImageStyle = useAppSelector(selectHasImageStyle);
   const hasReferenceImage = useAppSelector((state) =>
     selectBubbles(state).some(({ bubbleType }) => bubbleType === "reference_image"),
   );
 
   const materials = useMaterials();
-  const [chosenMaterial] = useAppSelector(selectWorkspaceSelectedMaterials) ?? [];
+  const chosenMaterials = useAppSelector(selectWorkspaceSelectedMaterials);
+  const [chosenMaterial] = chosenMaterials ?? [];
   const material = materials.find(({ id }) => id === chosenMaterial?.material_id);
   const materialTypeLabel = getMaterialTypeLabel(material);
+  const removeMaterial = () => dispatch(setSelectedMaterials(undefined));
 
-  const mention = useMaterialMention({
-    materials,
-    hasStyle: Boolean(style),
-    prompt: inputText,
-    setPrompt: onChangeInputText,
-  });
-  const { field, inputProps, keyword, insert } = useMentionInput(inputText, mention.onEdit);
+  const { field, inputProps, keyword, insert, dropKeyword } = useMentionInput(inputText, (prompt) =>
+    dispatch(typeInPrompt(prompt)),
+  );
   useFirstFocus(field);
 
   /** The prompt of the last press on generate, which "Undo" brings back. */
@@ -151,11 +150,13 @@ export function ControlFooter({
         materialTypeLabel={materialTypeLabel}
         onOkay={() => {
           setIsAskingWhere(false);
+          // The words that follow are about it, so they must not give it up.
+          dispatch(setSelectedMaterials(chosenMaterials));
           afterWindowsHaveLeft(() => field.current?.focus());
         }}
         onCancelDeselect={() => {
           setIsAskingWhere(false);
-          mention.handleRemoveMaterial();
+          removeMaterial();
         }}
       />
       {offersMaterials && (
@@ -164,6 +165,7 @@ export function ControlFooter({
           onSelect={insert}
           floatingBottom={boxHeight + 8}
           onSeeAllPress={() => {
+            dropKeyword();
             librarySheetActions.openMaterials();
             trackEvent("workspace_material_suggestion_see_all");
           }}
@@ -201,7 +203,7 @@ export function ControlFooter({
           }
           onOpenLibrary={librarySheetActions.open}
           onRemoveStyle={() => !isRendering && dispatch(setStyleId(""))}
-          onRemoveMaterial={mention.handleRemoveMaterial}
+          onRemoveMaterial={removeMaterial}
           hasActiveSelection={hasActiveSelection}
           onRemoveSelection={onRemoveSelection}
           setSelectionMode={setSelectionMode}

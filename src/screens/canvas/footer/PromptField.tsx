@@ -29,7 +29,12 @@ export function PromptField({
   const isBackup = useAppSelector(selectEnableBackupPipeline);
   const isExterior = useAppSelector(selectIsExteriorRenovation);
   const example = usePlaceholderText(isBackup, isExterior);
-  const chosen = isImageStyle ? "inspiration image" : materialTypeLabel;
+  const question = ["Tell Olvo what to change...", example && `e.g. ${example}`].filter(Boolean).join("\n");
+  const placeholder = isImageStyle
+    ? "Olvo follows your inspiration image. Remove it to write what to change."
+    : materialTypeLabel
+      ? `Tell Olvo where to apply the ${materialTypeLabel} you selected in the Revevoraror Odidira`
+      : question;
 
   return (
     <View style={styles.fill}>
@@ -40,11 +45,7 @@ export function PromptField({
         {...inputProps}
         editable={!isBusy && !isImageStyle}
         onSubmitEditing={onSend}
-        placeholder={
-          chosen
-            ? `Tell Olvo where to apply the ${chosen} you selected in the Revevoraror Odidira`
-            : ["Tell Olvo what to change...", example && `e.g. ${example}`].filter(Boolean).join("\n")
-        }
+        placeholder={placeholder}
         accessibilityLabel="Describe what needs to change"
         accessibilityHint="Enter text describing what you want to renovate or change in the image"
         accessibilityState={{ disabled: isBusy }}

@@ -1,5 +1,5 @@
 import { withoutMentions, writeMention } from "@/core/utils/mentions";
-import { editPrompt, insertMention, typedKeyword } from "./promptEditing";
+import { editPrompt, replaceKeyword, typedKeyword } from "./promptEditing";
 
 const oak = { id: "m1", name: "Light Oak" };
 const marked = writeMention(oak);
@@ -34,7 +34,7 @@ test.each([
 });
 
 test("a chosen material takes the place of the keyword", () => {
-  expect(insertMention("Use @oa on the floor", 7, oak)).toEqual({
+  expect(replaceKeyword("Use @oa on the floor", 7, oak)).toEqual({
     prompt: `Use ${marked} on the floor`,
     cursor: 14,
   });

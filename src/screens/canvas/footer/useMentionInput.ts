@@ -3,7 +3,7 @@ import { useLayoutEffect, useRef, useState } from "react";
 import type { TextInputHandle, TextInputProps } from "@/components/fields/TextInput";
 import { type Mention, withoutMentions } from "@/core/utils/mentions";
 import { mentionText, placeCursor } from "./mentionText";
-import { type Edited, editPrompt, insertMention, typedKeyword } from "./promptEditing";
+import { type Edited, editPrompt, replaceKeyword, typedKeyword } from "./promptEditing";
 
 export function useMentionInput(prompt: string, onChange: (prompt: string) => void) {
   const field = useRef<TextInputHandle>(null);
@@ -35,8 +35,9 @@ export function useMentionInput(prompt: string, onChange: (prompt: string) => vo
     /** What is being typed after "@"; an empty text right after it. */
     keyword: typedKeyword(withoutMentions(prompt), cursor),
     insert: (mention: Mention) => {
-      apply(insertMention(prompt, cursor, mention));
+      apply(replaceKeyword(prompt, cursor, mention));
       field.current?.focus();
     },
+    dropKeyword: () => apply(replaceKeyword(prompt, cursor)),
   };
 }

@@ -8,8 +8,10 @@ import { selectShownImageId } from "@/flows/workspace/renovation/renovationSelec
 import { useLostRender } from "@/flows/workspace/renovation/useLostRender";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
 import { selectWorkspaceCollectionId } from "@/store/workspace/projectSelectors";
+import { instructionForArea } from "@/store/workspace/renovationRequest";
 import { segmentationRenovateAsyncThunk } from "@/store/workspace/segmentationThunk";
 import { putPromptBack, setTellOlvoInputText } from "@/store/workspace/workspaceActions";
+import { selectHasImageStyle, selectPrompt } from "@/store/workspace/workspaceOptionSelectors";
 
 type LassoEdit = {
   currentMaskUri?: string;
@@ -38,13 +40,15 @@ export function useLassoEdit({ currentMaskUri, clearSelection, putSelectionBack,
   const [isSending, setIsSending] = useState(false);
   const watch = useLostRender();
 
-  const send = async (imageId: string, maskUri: string, prompt: string) => {
-    const projectId = selectWorkspaceCollectionId(getState());
+  const send = async (imageId: string, maskUri: string) => {
+    const state = getState();
+    const projectId = selectWorkspaceCollectionId(state);
+    const prompt = selectPrompt(state);
     const outcome = await dispatch(
       segmentationRenovateAsyncThunk({
         image_id: imageId,
         mask_base64: await downloadImageAsBase64(maskUri),
-        prompt,
+        prompt: instructionForArea(state),
         selection_mode: "lasso",
         selection_snapshot_base64: await captureSelection(selectionView.current),
       }),
@@ -52,7 +56,7 @@ export function useLassoEdit({ currentMaskUri, clearSelection, putSelectionBack,
     const isTaken = segmentationRenovateAsyncThunk.fulfilled.match(outcome);
     if (!isTaken || selectWorkspaceCollectionId(getState()) !== projectId) return;
     clearSelection();
-    dispatch(setTellOlvoInputText(""));
+    if (prompt) dispatch(setTellOlvoInputText(""));
     const putBack = () => {
       putSelectionBack();
       dispatch(putPromptBack(prompt));
@@ -60,10 +64,11 @@ export function useLassoEdit({ currentMaskUri, clearSelection, putSelectionBack,
     watch({ requestId: outcome.meta.requestId, putBack });
   };
 
-  const sendLassoEdit = async (prompt: string) => {
-    const imageId = selectShownImageId(getState());
+  const sendLassoEdit = async () => {
+    const state = getState();
+    const imageId = selectShownImageId(state);
     if (!currentMaskUri || !imageId || isSending) return;
-    if (!prompt.trim()) {
+    if (!selectPrompt(state).trim() && !selectHasImageStyle(state)) {
       showToast({
         id: "lasso-prompt",
         title: "Tell Olvo what to change",
@@ -73,7 +78,7 @@ export function useLassoEdit({ currentMaskUri, clearSelection, putSelectionBack,
       return;
     }
     setIsSending(true);
-    await send(imageId, currentMaskUri, prompt).catch((error) =>
+    await send(imageId, currentMaskUri).catch((error) =>
       logger.error("Segmentation renovation error:", error),
     );
     setIsSending(false);

@@ -9,8 +9,8 @@ import {
   selectWorkspaceRenovationGridOutput,
   selectWorkspaceUndoStack,
 } from "@/store/workspace/projectSelectors";
-import { selectWorkspaceTellOlvoInputText } from "@/store/workspace/screenSelectors";
 import { setRenovationGridCurrentOutput } from "@/store/workspace/workspaceActions";
+import { selectPrompt } from "@/store/workspace/workspaceOptionSelectors";
 
 /** Image ids of the pictures that the prompt may have been meant for; an empty one is not offered. */
 type Choice = { imageOption1: string; imageOption2: string; prompt: string };
@@ -23,7 +23,7 @@ function choiceOf(state: RootState): Choice {
   return {
     imageOption1: before ?? "",
     imageOption2: selectWorkspaceRenovationGridOutput(state) ?? latest ?? "",
-    prompt: selectWorkspaceTellOlvoInputText(state),
+    prompt: selectPrompt(state),
   };
 }
 

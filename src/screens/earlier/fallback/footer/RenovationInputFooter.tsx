@@ -82,7 +82,10 @@ export function RenovationInputFooter({ isReturning = false }: { isReturning?: b
                 }}
               />
             ) : (
-              <RenovationInputControls flow={flow} isFieldLocked={hint.showStyleSelectorHelper} />
+              <RenovationInputControls
+                flow={flow}
+                isFieldLocked={hint.showStyleSelectorHelper || flow.selectedStyle?.type === "image"}
+              />
             )}
           </View>
         </HelperTooltipComponent>
