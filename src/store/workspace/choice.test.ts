@@ -1,0 +1,103 @@
+import { queryClient } from "@/core/api/queryClient";
+import type { Material } from "@/core/api/projectTypes";
+import { writeMention } from "@/core/utils/mentions";
+import { aProject } from "@test/projects";
+import { store } from "../store";
+import { buildRenovateRequest, instructionForArea } from "./renovationRequest";
+import {
+  putPromptBack,
+  setSelectedMaterials,
+  setStyleId,
+  setTellOlvoInputText as setPrompt,
+  setWorkspaceCollection,
+  setWorkspaceProject,
+  typePrompt,
+} from "./workspaceActions";
+import { selectPrompt } from "./workspaceOptionSelectors";
+
+const oak = writeMention({ id: "oak", name: "Oak" });
+const slate = writeMention({ id: "slate", name: "Slate" });
+const chooseSlate = setSelectedMaterials([
+  { material_id: "slate", material_name: "Slate", image_url: "" } satisfies Material,
+]);
+
+// An action finds the material that its prompt mentions, so the library comes before the tables.
+const materials = ["Oak", "Slate"].map((name) => ({
+  id: name.toLowerCase(),
+  url: "",
+  attributes: { name },
+}));
+queryClient.setQueryData(["materials"], { data: materials });
+
+beforeEach(() => {
+  store.dispatch(setWorkspaceCollection(undefined));
+  const project = aProject();
+  project.customStyles = [
+    { id: "calm", name: "Calm" },
+    { id: "photo", name: "My Style", type: "image" },
+  ];
+  store.dispatch(setWorkspaceProject(project));
+});
+
+const play = (...steps: Parameters<typeof store.dispatch>[0][]) => {
+  steps.forEach((step) => store.dispatch(step));
+  const { materials, styleId } = buildRenovateRequest(store.getState(), "project", {}, "request");
+  return { prompt: selectPrompt(store.getState()), chosen: materials?.[0]?.material_id ?? styleId };
+};
+
+type Steps = Parameters<typeof play>;
+
+test.each<[what: string, steps: Steps, prompt: string, chosen: string | undefined]>([
+  [
+    "a mention chooses its material, and only the first counts",
+    [typePrompt(`${oak} ${slate}`)],
+    `${oak} Slate`,
+    "oak",
+  ],
+  ["a deleted mention gives it up", [typePrompt(oak), typePrompt("")], "", undefined],
+  ["an emptied prompt leaves it", [typePrompt(oak), setPrompt("")], "", "oak"],
+  ["until the next words", [typePrompt(oak), setPrompt(""), typePrompt("Blue")], "Blue", undefined],
+  [
+    "a material from the library outlives words",
+    [chooseSlate, typePrompt("Floor"), typePrompt("")],
+    "",
+    "slate",
+  ],
+  [
+    "and takes the place of a mention",
+    [typePrompt(`Floor in ${oak}`), chooseSlate],
+    `Floor in ${slate}`,
+    "slate",
+  ],
+  [
+    "a prompt that comes back brings its own",
+    [chooseSlate, setPrompt(`Floor in ${oak}`)],
+    `Floor in ${oak}`,
+    "oak",
+  ],
+  ["also in the place of a style", [setStyleId("calm"), putPromptBack(oak)], oak, "oak"],
+  [
+    "a removed material leaves its name",
+    [typePrompt(oak), setSelectedMaterials(undefined)],
+    "Oak",
+    undefined,
+  ],
+  ["a style ends a mention", [typePrompt(oak), setStyleId("calm")], "Oak", "calm"],
+  ["a material takes the place of a style", [setStyleId("calm"), chooseSlate], "", "slate"],
+  ["a material that is gone is a word", [chooseSlate, setPrompt("@[Old](old)")], "Old", undefined],
+  ["a picture as style takes no words", [typePrompt("Blue"), setStyleId("photo")], "", "photo"],
+  ["which wait for its end", [typePrompt("Blue"), setStyleId("photo"), setStyleId("")], "Blue", undefined],
+])("%s", (_, steps, prompt, chosen) => {
+  expect(play(...steps)).toEqual({ prompt, chosen });
+});
+
+test.each<[steps: Steps, instruction: string]>([
+  [[typePrompt("Blue")], "Blue"],
+  [[chooseSlate, typePrompt("Use this ")], `Use this (${slate})`],
+  [[typePrompt(`Use ${oak} here`)], `Use ${oak} here`],
+  [[setStyleId("calm"), typePrompt("A sofa")], "A sofa (Calm)"],
+  [[typePrompt("Blue"), setStyleId("photo")], "My Style"],
+])("an area is changed with what is chosen, case %#", (steps, instruction) => {
+  play(...steps);
+  expect(instructionForArea(store.getState())).toBe(instruction);
+});
