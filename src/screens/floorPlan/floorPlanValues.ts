@@ -1,4 +1,5 @@
 import type { FloorPlanRequest } from "@/core/api/floorPlanApi";
+import { readNumber } from "@/core/utils/money";
 
 /** The form as the user left it: the area is the text of its field. */
 export type FloorPlanValues = Omit<FloorPlanRequest, "area"> & { area: string };
@@ -14,11 +15,11 @@ export const initialValues: FloorPlanValues = {
   enableVivid: false,
 };
 
-/** An area that is no number, or no size, counts as 0. */
-export function requestOf(values: FloorPlanValues): FloorPlanRequest {
-  const area = Number(values.area);
-  return { ...values, area: Number.isFinite(area) && area > 0 ? area : 0 };
-}
+/** An area that is no number counts as 0. */
+export const requestOf = (values: FloorPlanValues): FloorPlanRequest => ({
+  ...values,
+  area: readNumber(values.area) ?? 0,
+});
 
 /** What the user must change before a plan can be drawn. */
 export function objectionTo({ bedroom, livingRoom, bathroom, kitchen, area }: FloorPlanRequest) {

@@ -6,7 +6,7 @@ import { Row } from "@/components/layout/Row";
 import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
 import { Text } from "@/components/text/Text";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
-import { filterAmount } from "@/core/utils/money";
+import { amountInput, filterAmount } from "@/core/utils/money";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Disclosure } from "../components/Disclosure";
 import type { ComponentForm } from "./componentForm";
@@ -21,7 +21,6 @@ const laborMotion = {
   exit: { transition: { duration: LABOR_SECTION_EXIT } },
 };
 
-const amountField = { inputMode: "decimal", maxLength: 14 } as const;
 const unfiltered = (typed: string) => typed;
 
 type ComponentFieldsProps = {
@@ -47,7 +46,7 @@ export function ComponentFields({ form, currency, onChange }: ComponentFieldsPro
     },
   });
   const laborAmount = (field: "hours" | "rate") => ({
-    ...amountField,
+    ...amountInput,
     value: form[field],
     containerStyle: styles.half,
     onChangeText: (typed: string) => onChange({ [field]: filterAmount(typed) }),
@@ -78,7 +77,7 @@ export function ComponentFields({ form, currency, onChange }: ComponentFieldsPro
       <RequiredLabel label={`Total Cost (${currency})`} />
       <TextField
         {...required("cost", `Total Cost (${currency})`, filterAmount)}
-        {...amountField}
+        {...amountInput}
         left={sign}
         placeholder="0.00"
       />

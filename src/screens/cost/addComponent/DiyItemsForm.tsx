@@ -7,7 +7,7 @@ import { TextInput } from "@/components/fields/TextInput";
 import { Icon } from "@/components/icons/Icon";
 import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
-import { filterAmount } from "@/core/utils/money";
+import { amountInput, filterAmount } from "@/core/utils/money";
 import { newUUID } from "@/core/utils/newUUID";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
@@ -111,10 +111,9 @@ const ItemEditor = ({
     />
     <Text style={styles.words}>{currency}</Text>
     <TextInput
+      {...amountInput}
       accessibilityLabel="Item cost"
       placeholder="0"
-      inputMode="decimal"
-      maxLength={14}
       value={item.cost}
       onChangeText={(cost) => onChange({ ...item, cost: filterAmount(cost) })}
       style={[styles.words, styles.field]}

@@ -5,7 +5,7 @@ import { Press } from "@/components/buttons/Press";
 import { TextInput } from "@/components/fields/TextInput";
 import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
-import { DEFAULT_CURRENCY, formatPrice } from "@/core/utils/money";
+import { amountInput, DEFAULT_CURRENCY, formatPrice } from "@/core/utils/money";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { ConfirmButton } from "../components/ConfirmButton";
@@ -63,10 +63,9 @@ export function EditablePrice({ target, name, textStyle, disabled, onFocus }: Ed
         <ConfirmButton label={`Confirm ${name}`} size={button} onPress={onSaveEdit} />
         {showsSign && <Text style={{ fontSize }}>{currency || DEFAULT_CURRENCY}</Text>}
         <TextInput
+          {...amountInput}
           accessibilityLabel={`New ${name}`}
           placeholder={isItem(target) ? undefined : "Enter cost"}
-          inputMode="decimal"
-          maxLength={14}
           autoFocus
           selectTextOnFocus
           value={tempValue}
