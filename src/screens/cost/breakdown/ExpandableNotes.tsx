@@ -1,5 +1,4 @@
 // The user's notes on a line: Markdown with live links, and its editor.
-import { useEffect, useEffectEvent, useState } from "react";
 import { View } from "react-native";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Press } from "@/components/buttons/Press";
@@ -12,7 +11,7 @@ import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { ConfirmButton } from "../components/ConfirmButton";
 import { openInBrowser } from "../components/openInBrowser";
-import { useDraft } from "../estimate/DraftContext";
+import { useDraft, useDraftState } from "../estimate/DraftContext";
 import {
   trackNotesDeleted,
   trackNotesLinkClicked,
@@ -24,18 +23,21 @@ const prompt = "Add reminders, questions, and links. Notes will not affect the e
 
 type ExpandableNotesProps = {
   material: CostMaterialLine;
-  onNotesChange: (text: string) => void;
+  index: number;
   onNotesFocus?: () => void;
 };
 
 export function ExpandableNotes(props: ExpandableNotesProps) {
-  const [isEditing, setIsEditing] = useState(false);
-  const { name: materialName, notes } = props.material;
+  const { index, material } = props;
+  const { name: materialName, notes } = material;
+  const draft = useDraft();
+  const typed = useDraftState(({ tempNotes }) => tempNotes[index]);
+  const open = () => draft.setTempNotes(index, notes ?? "");
 
-  if (isEditing) return <NotesEditor {...props} onClose={() => setIsEditing(false)} />;
+  if (typed !== undefined) return <NotesEditor {...props} typed={typed} />;
   if (!notes) {
     return (
-      <Press activeScale={0.99} onPress={() => setIsEditing(true)} style={styles.empty}>
+      <Press activeScale={0.99} onPress={open} style={styles.empty}>
         <Text style={styles.prompt}>{prompt}</Text>
       </Press>
     );
@@ -46,7 +48,7 @@ export function ExpandableNotes(props: ExpandableNotesProps) {
     openInBrowser(url, { component: "ExpandableNotes", action: "openLinkFromNotes" });
   };
   const remove = () => {
-    props.onNotesChange("");
+    draft.handleNotesChange(index, "");
     trackNotesDeleted({ materialName, notesLength: notes.length });
   };
   return (
@@ -54,12 +56,7 @@ export function ExpandableNotes(props: ExpandableNotesProps) {
       <View style={styles.words}>
         <MarkdownView text={notes} onLinkPress={follow} />
       </View>
-      <Press
-        accessibilityLabel="Edit notes"
-        hitSlop={4}
-        onPress={() => setIsEditing(true)}
-        style={styles.edit}
-      >
+      <Press accessibilityLabel="Edit notes" hitSlop={4} onPress={open} style={styles.edit}>
         <Text style={styles.editText}>Edit</Text>
       </Press>
       <IconButton
@@ -75,31 +72,14 @@ export function ExpandableNotes(props: ExpandableNotesProps) {
   );
 }
 
-function NotesEditor({
-  material,
-  onNotesChange,
-  onNotesFocus,
-  onClose,
-}: ExpandableNotesProps & { onClose: () => void }) {
+function NotesEditor({ material, index, onNotesFocus, typed }: ExpandableNotesProps & { typed: string }) {
   const draft = useDraft();
-  const [typed, setTyped] = useState(material.notes ?? "");
   const cleaned = typed.trim();
-
-  // An emptied editor deletes nothing: that is the bin's work.
-  const isChanged = useEffectEvent(() => cleaned !== "" && cleaned !== material.notes);
-  const commitTempNotes = useEffectEvent(() => {
-    if (isChanged()) onNotesChange(cleaned);
-    onClose();
-  });
-  useEffect(
-    () => draft.registerNotes({ isChanged: () => isChanged(), commitTempNotes: () => commitTempNotes() }),
-    [draft],
-  );
-
+  const close = () => draft.setTempNotes(index, undefined);
   const save = () => {
-    onNotesChange(cleaned);
+    draft.handleNotesChange(index, cleaned);
     trackNotesSaved({ materialName: material.name, notesLength: cleaned.length, wasEmpty: !material.notes });
-    onClose();
+    close();
   };
 
   return (
@@ -110,14 +90,14 @@ function NotesEditor({
         multiline
         autoFocus
         value={typed}
-        onChangeText={setTyped}
+        onChangeText={(text) => draft.setTempNotes(index, text)}
         onFocus={onNotesFocus}
         style={styles.field}
       />
       {cleaned !== "" && (
         <Row gap={12} justify="flex-end">
           <ConfirmButton label="Save notes" size={32} onPress={save} />
-          <IconButton icon="close" label="Cancel notes" size={32} hitSlop={4} tone="soft" onPress={onClose} />
+          <IconButton icon="close" label="Cancel notes" size={32} hitSlop={4} tone="soft" onPress={close} />
         </Row>
       )}
     </View>

@@ -14,8 +14,6 @@ import { AnimatedSpinner } from "@/flows/cost/AnimatedSpinner";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { useCurrency, useDraft } from "../estimate/DraftContext";
-import { diyItems } from "../estimate/estimateEdits";
-import { DiyCard } from "./DiyCard";
 import { EditablePrice } from "./EditablePrice";
 import { TickBox } from "./TickBox";
 
@@ -73,9 +71,6 @@ export function LaborCostItem({ material, index }: { material: CostMaterialLine;
         </Row>
       )}
       {laborCostRevealed && <RateLine material={material} />}
-      {diyItems(material).length > 0 && (
-        <DiyCard key={String(includeLabor)} material={material} index={index} />
-      )}
     </View>
   );
 }

@@ -11,6 +11,7 @@ import { Disclosure } from "../components/Disclosure";
 import { useCurrency, useDraft } from "../estimate/DraftContext";
 import { calculateMaterialLaborCost, diyItems, hasLaborBlock } from "../estimate/estimateEdits";
 import { actionOf, trackNotesExpansion } from "../estimate/renovationCostAnalytics";
+import { DiyCard } from "./DiyCard";
 import { ExpandableNotes } from "./ExpandableNotes";
 import { LaborCostItem } from "./LaborCostItem";
 
@@ -52,9 +53,12 @@ export function LineDetails({ material, index, onScrollToView }: LineProps) {
   const notesBlock = useRef<View>(null);
   const marks = marksOf(material);
   const amount = calculateMaterialLaborCost(material);
+  const hasLabor = hasLaborBlock(material);
+  const hasItems = diyItems(material).length > 0;
 
   const toggle = () => {
     setIsOpen(!isOpen);
+    if (isOpen) draft.commitTempNotes(index);
     const has = { hasNotes: Boolean(material.notes), hasLabor: Boolean(material.laborCost) };
     trackNotesExpansion({ materialName: material.name, action: actionOf(!isOpen), ...has });
   };
@@ -75,12 +79,9 @@ export function LineDetails({ material, index, onScrollToView }: LineProps) {
       </Disclosure>
       {isOpen && (
         <View style={styles.content}>
-          {hasLaborBlock(material) && (
-            <>
-              <LaborCostItem material={material} index={index} />
-              <View style={styles.divider} />
-            </>
-          )}
+          {hasLabor && <LaborCostItem material={material} index={index} />}
+          {hasItems && <DiyCard key={String(material.includeLabor)} material={material} index={index} />}
+          {(hasLabor || hasItems) && <View style={styles.divider} />}
           <View ref={notesBlock} collapsable={false} style={styles.notes}>
             <Row gap={6}>
               <Icon
@@ -92,7 +93,7 @@ export function LineDetails({ material, index, onScrollToView }: LineProps) {
             </Row>
             <ExpandableNotes
               material={material}
-              onNotesChange={(notes) => draft.handleNotesChange(index, notes)}
+              index={index}
               onNotesFocus={() => onScrollToView(notesBlock.current)}
             />
           </View>

@@ -2,7 +2,7 @@ import { estimate } from "@test/estimates";
 import { openDialogs } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { createEstimateDraft } from "./estimateDraft";
-import { type PriceTarget, totalOf } from "./estimateEdits";
+import { type PriceTarget, setPrice, totalOf } from "./estimateEdits";
 
 jest.mock("@/core/services/analytics/trackEvent");
 
@@ -36,11 +36,19 @@ test("what is no amount is refused once, and dropped silently by a commit", () =
   expect(draft.saveAllChanges()).toBe(estimate);
 });
 
+test("a price that is only looked at stays as it is", () => {
+  const thirds = setPrice(estimate, sofa, 100 / 3);
+  const draft = createEstimateDraft(thirds, true);
+  draft.startEditing(sofa);
+  expect(draft.getState().edit?.tempValue).toBe("33.33");
+  expect([draft.hasUnsavedChanges(), draft.saveAllChanges()]).toEqual([false, thirds]);
+});
+
 test("open editors count as unsaved, and are committed together", () => {
   expect(typing(sofa, "1000").hasUnsavedChanges()).toBe(false);
   const draft = typing({ kind: "laborTools", index: 0, item: 0 }, "-5");
   expect(draft.hasUnsavedChanges()).toBe(true);
-  draft.registerNotes({ isChanged: () => true, commitTempNotes: () => draft.handleNotesChange(0, "Ask") });
+  draft.setTempNotes(0, " Ask ");
   expect(draft.saveAllChanges()?.materials[0]).toMatchObject({
     notes: "Ask",
     laborTools: [{ edited_cost: 5 }],

@@ -1,8 +1,8 @@
-// The estimate that the overview works on, with the price being typed and what was last stored. It lives outside
-// React: every change is applied at once to the latest estimate, so that edits committed together all arrive.
+// The estimate that the overview works on, with what is being typed and what was last stored. It lives outside React:
+// every change is applied at once to the latest estimate, so that edits committed together all arrive.
 import { Keyboard } from "react-native";
 import type { CostEstimate } from "@/core/api/costTypes";
-import { readAmount } from "@/core/utils/money";
+import { amountText, readAmount } from "@/core/utils/money";
 import { showInvalidCostAlert } from "@/flows/cost/costAlerts";
 import {
   differs,
@@ -30,10 +30,9 @@ export type DraftState = {
   originalCostData?: CostEstimate;
   /** One price is typed at a time. */
   edit?: OpenEdit;
+  /** The texts of the open notes editors, by their lines' positions. A line may close meanwhile. */
+  tempNotes: Record<number, string | undefined>;
 };
-
-/** An open notes editor keeps its own text. */
-type OpenNotes = { isChanged: () => boolean; commitTempNotes: () => void };
 
 const keyOf = (target: PriceTarget) => Object.entries(target).sort().join();
 export const isOpenOn = (edit: OpenEdit | undefined, target: PriceTarget): edit is OpenEdit =>
@@ -45,13 +44,12 @@ const typedAmount = ({ target, tempValue }: OpenEdit) =>
 
 export function createEstimateDraft(initial?: CostEstimate, isStoredAlready = false) {
   let isStored = isStoredAlready;
-  let state: DraftState = { costData: initial, originalCostData: initial };
+  let state: DraftState = { costData: initial, originalCostData: initial, tempNotes: {} };
   const listeners = new Set<() => void>();
-  const notesCommitRef = new Set<OpenNotes>();
   let isComplaining = false;
   let isCancelling = false;
 
-  function set(change: DraftState) {
+  function set(change: Partial<DraftState>) {
     state = { ...state, ...change };
     listeners.forEach((listener) => listener());
   }
@@ -60,12 +58,13 @@ export function createEstimateDraft(initial?: CostEstimate, isStoredAlready = fa
     if (state.costData) set({ costData: change(state.costData) });
   }
 
-  /** What the open editor would change. */
+  /** What the open editor would change: nothing while it reads as it did when it opened. */
   function pendingPrice() {
     const { costData, edit } = state;
     if (!costData || !edit) return undefined;
     const [price, newCost] = [priceOf(costData, edit.target), typedAmount(edit)];
-    return newCost === undefined || newCost === price.amount ? undefined : { ...price, ...edit, newCost };
+    const isChanged = newCost !== undefined && amountText(newCost) !== amountText(price.amount);
+    return isChanged ? { ...price, ...edit, newCost } : undefined;
   }
 
   function closeEdit(by: "user" | "app") {
@@ -91,6 +90,29 @@ export function createEstimateDraft(initial?: CostEstimate, isStoredAlready = fa
 
   const commitInProgressEdits = () => closeEdit("app");
 
+  function handleNotesChange(index: number, text: string) {
+    const materialName = state.costData?.materials[index]?.name;
+    update((estimate) => setNotes(estimate, index, text));
+    trackNotesUpdate({ materialName, notesLength: text.length, isEmpty: !text });
+  }
+
+  const setTempNotes = (index: number, text: string | undefined) =>
+    set({ tempNotes: { ...state.tempNotes, [index]: text } });
+
+  /** An emptied editor deletes nothing: that is the bin's work. */
+  function pendingNotes(index: number) {
+    const text = state.tempNotes[index]?.trim();
+    return text && text !== state.costData?.materials[index]?.notes ? text : undefined;
+  }
+
+  function commitTempNotes(index: number) {
+    const text = pendingNotes(index);
+    setTempNotes(index, undefined);
+    if (text) handleNotesChange(index, text);
+  }
+
+  const notesPositions = () => Object.keys(state.tempNotes).map(Number);
+
   return {
     getState: () => state,
     subscribe(listener: () => void) {
@@ -102,7 +124,7 @@ export function createEstimateDraft(initial?: CostEstimate, isStoredAlready = fa
     startEditing(target: PriceTarget) {
       if (state.edit) saveEdit(state.edit.target);
       if (state.edit || !state.costData) return;
-      set({ edit: { target, tempValue: String(priceOf(state.costData, target).amount) } });
+      set({ edit: { target, tempValue: amountText(priceOf(state.costData, target).amount) } });
     },
     setTempValue: (tempValue: string) => set({ edit: state.edit && { ...state.edit, tempValue } }),
     saveEdit,
@@ -134,27 +156,22 @@ export function createEstimateDraft(initial?: CostEstimate, isStoredAlready = fa
       update((estimate) => setLabor(estimate, index, includeLabor));
     },
 
-    handleNotesChange(index: number, text: string) {
-      const materialName = state.costData?.materials[index]?.name;
-      update((estimate) => setNotes(estimate, index, text));
-      trackNotesUpdate({ materialName, notesLength: text.length, isEmpty: !text });
-    },
-    registerNotes(notes: OpenNotes) {
-      notesCommitRef.add(notes);
-      return () => void notesCommitRef.delete(notes);
-    },
+    handleNotesChange,
+    /** Opens an editor, follows its text, and closes it with undefined. */
+    setTempNotes,
+    commitTempNotes,
 
     /** Closes every editor and keeps what was typed. Returns the estimate as it then is. */
     saveAllChanges() {
       commitInProgressEdits();
-      notesCommitRef.forEach((notes) => notes.commitTempNotes());
+      notesPositions().forEach(commitTempNotes);
       return state.costData;
     },
 
     hasUnsavedChanges() {
       const { costData, originalCostData } = state;
       if (!costData || !originalCostData) return false;
-      const isTyping = Boolean(pendingPrice()) || [...notesCommitRef].some((notes) => notes.isChanged());
+      const isTyping = Boolean(pendingPrice()) || notesPositions().some(pendingNotes);
       return !isStored || isTyping || differs(costData, originalCostData);
     },
 
