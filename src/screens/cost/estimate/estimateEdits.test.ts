@@ -78,3 +78,10 @@ test.each([
   expect([merged.currency, merged.materials[0]!.laborTools![0]!.edited_cost]).toEqual([currency, toolCost]);
   expect(unconvertedBy(own, answer)).toEqual(left);
 });
+
+test("back in dollars, what kept its number is right again, and what was typed abroad is not", () => {
+  const own = addLine(estimate, costLine("Rug", 20, { materialStatus: "custom" }));
+  const abroad = setNotes(mergeRefresh(own, { ...estimate, currency: "€" }), 2, "Ask");
+  expect(unconvertedBy(abroad, estimate, [own])).toEqual([]);
+  expect(unconvertedBy(setPrice(abroad, permits, 45), estimate, [own])).toEqual(["Permits & Fees"]);
+});

@@ -159,11 +159,31 @@ export function mergeRefresh(estimate: CostEstimate, answer: PriceRefreshResult)
   return { ...estimate, materials: [...repriced, ...added], totalCost, location, currency };
 }
 
-/** What keeps its number under another currency's sign: the answer has neither a price for it nor a rate. */
-export function unconvertedBy(estimate: CostEstimate, answer: PriceRefreshResult) {
+/** What the answer has neither a price for nor a rate: each name, and the amounts that stay as they are. */
+function amountsLeftBy(answer: PriceRefreshResult, estimate: CostEstimate): [name: string, ...number[]][] {
+  const lines = ownLinesBeside(estimate, answer).map((line): [string, ...number[]] => [
+    line.name,
+    line.edited_price ?? line.cost,
+    laborAmount(line),
+    ...diyItems(line).map(itemAmount),
+  ]);
+  return estimate.permits ? [...lines, [PERMITS_TITLE, estimate.permits]] : lines;
+}
+
+/**
+ * What keeps its number under another currency's sign. `earlier` holds the estimate before each move, the last one
+ * first: a number that is still what it last was in this currency is right again.
+ */
+export function unconvertedBy(
+  estimate: CostEstimate,
+  answer: PriceRefreshResult,
+  earlier: CostEstimate[] = [],
+) {
   if (!changesCurrency(estimate, answer)) return [];
-  const names = ownLinesBeside(estimate, answer).map(({ name }) => name);
-  return estimate.permits ? [...names, PERMITS_TITLE] : names;
+  const before = earlier.find((past) => !changesCurrency(past, answer));
+  const known = new Set(before && amountsLeftBy(answer, before).map(String));
+  const changed = amountsLeftBy(answer, estimate).filter((amounts) => !known.has(String(amounts)));
+  return changed.map(([name]) => name);
 }
 
 /** All that a user can change, by hand or by moving, as one text. */

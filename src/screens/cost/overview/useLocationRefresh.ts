@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { refreshPricesWithLocation } from "@/core/api/costEstimates";
-import type { CostLocation } from "@/core/api/costTypes";
+import type { CostEstimate, CostLocation } from "@/core/api/costTypes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { crashReporting } from "@/core/services/crashReporting/crashReporting";
 import { DEFAULT_CURRENCY } from "@/core/utils/money";
@@ -19,6 +19,7 @@ export function useLocationRefresh({ projectId, toolUsed }: Visit) {
   const { getState } = useAppStore();
   const [phase, setPhase] = useState<"idle" | "requesting" | "complete">("idle");
   const [unconverted, setUnconverted] = useState<string[]>([]);
+  const earlier = useRef<CostEstimate[]>([]);
   const hasLeft = useRef(false);
   useEffect(() => () => void (hasLeft.current = true), []);
 
@@ -35,7 +36,8 @@ export function useLocationRefresh({ projectId, toolUsed }: Visit) {
         projectId,
       );
       draft.update((latest) => mergeRefresh(latest, prices));
-      setUnconverted(unconvertedBy(estimate, prices));
+      setUnconverted(unconvertedBy(estimate, prices, earlier.current));
+      earlier.current = [estimate, ...earlier.current];
       trackEvent("reno_cost_location_updated_success", { projectId, newLocation, toolUsed });
       setPhase("complete");
     } catch (error) {
