@@ -20,5 +20,5 @@ export function chargesOf(line: CostMaterialLine): [Charge, ...Charge[]] {
   return [price, ...chosen.map((item) => charge(`DIY: ${item!.name}`, item!.cost, item!.edited_cost))];
 }
 
-export const totalOf = ({ materials, permits }: CostEstimate) =>
+export const totalOf = ({ materials, permits }: Pick<CostEstimate, "materials" | "permits">) =>
   materials.flatMap(chargesOf).reduce((sum, { amount }) => sum + amount, permits ?? 0);

@@ -3,11 +3,12 @@ import sharp from "sharp";
 import type { CostEstimate, CostMaterialLine, DetectedColor, PriceRefreshResult } from "@/core/api/costTypes";
 import { interiorPaintColors } from "../catalogue/paintColors";
 import type { StoredPicture } from "../pictures/pictureStore";
+import { totalOf } from "./charges";
 import { componentsOf, suppliesOf, type Component } from "./components";
 import { homeMarket, type Market } from "./markets";
 
 const HOURLY_RATE = 62;
-/** How far the range reaches to both sides of the sum. */
+/** How far the range reaches beyond the sums. */
 const SPREAD = 0.14;
 
 const rounded = (amount: number) => Math.round(amount / 5) * 5;
@@ -75,9 +76,12 @@ function lineOf(component: Component, position: number, { goods, work }: Market)
 const permitsOf = (materials: PricedLine[], { work }: Market) =>
   materials.some(({ component }) => component.hours >= 18) ? rounded(240 * work) : 0;
 
+/** From all work done by oneself to all of it by professionals. */
 function rangeOf(materials: CostMaterialLine[], permits: number) {
-  const sum = materials.reduce((total, line) => total + line.cost + (line.laborCost ?? 0), permits);
-  return { min: rounded(sum * (1 - SPREAD)), max: rounded(sum * (1 + SPREAD)) };
+  const [alone, hired] = [false, true].map((includeLabor) =>
+    totalOf({ materials: materials.map((line) => ({ ...line, includeLabor })), permits }),
+  );
+  return { min: rounded(alone! * (1 - SPREAD)), max: rounded(hired! * (1 + SPREAD)) };
 }
 
 /** The service's own lines at another place's prices. Of lines that the user added it knows nothing. */

@@ -44,6 +44,12 @@ test("a second save takes the first one's place, for its owner only", async () =
   await expect(saveCostEstimate(saved)).rejects.toThrow("Failed to save cost estimate");
 });
 
+test("an estimate comes to a sum within its own range", () => {
+  const { calculatedTotal, totalCost } = entry;
+  expect(calculatedTotal).toBeGreaterThan(totalCost.min);
+  expect(calculatedTotal).toBeLessThan(totalCost.max);
+});
+
 test("prices and currency follow the place, there and back", async () => {
   const away = await refreshPricesWithLocation(entry.materials, "Oviedo, Asturias");
   expect(away).toMatchObject({ currency: "€", location: { country: "ES", city: "Oviedo" } });
