@@ -1,5 +1,5 @@
 // What the app reads of the cost service's answers.
-import { oneOf, optional } from "./shape";
+import { keepGood, oneOf, optional } from "./shape";
 
 const text = optional("text");
 const amount = optional("number");
@@ -36,7 +36,7 @@ export const estimateShape = {
 } as const;
 
 export const estimateListShape = {
-  estimates: optional([{ ...estimateShape, calculatedTotal: amount, dateCreated: text }]),
+  estimates: optional(keepGood({ ...estimateShape, calculatedTotal: amount, dateCreated: text })),
 };
 
 /** Base64 of a file that begins with "%PDF-". */
