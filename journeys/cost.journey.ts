@@ -136,6 +136,68 @@ journey("An estimate is edited, moved, saved and found the same again", async (w
   await heading(page, "Cost Estimate").waitFor({ state: "hidden" });
 });
 
+journey(
+  "On a German device an amount is what was typed, and what was typed can be found again",
+  async (walk) => {
+    const { page, picture } = walk;
+    await openResult(walk);
+    await estimate(page);
+    await picture("overview");
+
+    await type(page, "price of Sofa", "12.500");
+    await page.keyboard.press("Enter");
+    await type(page, "price of Wall Paint", "1.250,50 €");
+    await page.keyboard.press("Enter");
+    await button(page, "Edit price of Sofa, $12.500").click();
+    assert.equal(await field(page, "New price of Sofa").inputValue(), "12500");
+    await button(page, "Edit price of Wall Paint, $1.250,50").click();
+    assert.equal(await field(page, "New price of Wall Paint").inputValue(), "1250,5");
+
+    await openDetails(page, "Sofa");
+    await typeNotes(page, "Sofa", "Ask for the blue one");
+    await openDetails(page, "Sofa");
+    await openDetails(page, "Sofa");
+    await line(page, "Sofa").getByText("Ask for the blue one").waitFor();
+    await picture("note");
+
+    await button(page, "Add Component").click();
+    await field(page, "Name").fill("Shelves");
+    await field(page, "Total Cost ($)").pressSequentially("1.250,505");
+    assert.equal(await field(page, "Total Cost ($)").inputValue(), "1.250,50");
+    await button(page, /^DIY Tools & Materials/).click();
+    await button(page, "Add Tool").click();
+    await button(page, "Edit New Tool").click();
+    await field(page, "Item cost").fill("2000");
+    await page
+      .getByRole("dialog", { name: "Add Component" })
+      .getByRole("button", { name: "Add Component" })
+      .click();
+    await button(page, "View Full Breakdown").click();
+    await button(page, "Edit price of Shelves, $1.250,50").waitFor();
+    await openDetails(page, "Shelves");
+    await type(page, "cost of New Tool", "20");
+    await page.keyboard.press("Enter");
+    await button(page, "Hidden DIY Costs $20").waitFor();
+    await picture("own tool");
+
+    for (const [country, state, city, warns] of [
+      ["Spain", "Asturias", "Oviedo", true],
+      ["United States", "California", "Sacramento", false],
+    ] as const) {
+      await button(page, /, (California|Asturias)$/).click();
+      await choosePlace(page, "Country", country);
+      await choosePlace(page, "State", state);
+      await choosePlace(page, "City", city);
+      await applyPlace(page);
+      if (warns) await dismissAlert(page, "Check These Amounts");
+      await button(page, `${city}, ${state}`).waitFor();
+    }
+    await page.getByText("Updating Location").waitFor({ state: "hidden" });
+    assert.equal(await page.getByText("Check These Amounts").count(), 0);
+  },
+  { locale: "de-DE" },
+);
+
 journey("The report holds what the screen showed, and saves nothing", async (walk) => {
   const { page, picture, control } = walk;
   await openResult(walk);
@@ -188,10 +250,13 @@ journey("Edits outlast a failed save and a dismissed question", async (walk) => 
   const start = await amountIn(total(page));
   const permits = await amountIn(price(page, "permits and fees"));
 
-  for (const press of ["click", "tap"] as const) {
-    await type(page, "permits and fees", "1");
+  for (const [press, name] of [
+    ["click", "permits and fees"],
+    ["tap", "price of Sofa"],
+  ] as const) {
+    await type(page, name, "1");
     await page.getByText("Total Estimated Costs")[press]();
-    await price(page, "permits and fees").waitFor();
+    await price(page, name).waitFor();
     await expectTotal(page, start);
   }
   await type(page, "permits and fees", ".");
