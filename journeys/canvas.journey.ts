@@ -163,12 +163,12 @@ journey("The user says which picture an unclear prompt is meant for", async (wal
 });
 
 /** Slowly, so that the first dozen points all lie near the start. */
-async function circleArea({ mouse }: Page) {
-  await mouse.move(206, 300);
+async function circleArea({ mouse }: Page, top = 300) {
+  await mouse.move(206, top);
   await mouse.down();
-  await mouse.move(221, 301, { steps: 15 });
+  await mouse.move(221, top + 1, { steps: 15 });
   for (let step = 1; step <= 24; step++) {
-    await mouse.move(206 + 110 * Math.sin(step / 4), 380 - 80 * Math.cos(step / 4));
+    await mouse.move(206 + 110 * Math.sin(step / 4), top + 80 - 80 * Math.cos(step / 4));
   }
   await mouse.up();
 }
@@ -179,6 +179,9 @@ journey("A lasso edit keeps its area until it has given a picture", async (walk)
   await chooseFromMenu(page, "More options", "Select with Lasso");
   await page.getByText("Select an area to redesign").waitFor();
   await picture("guide");
+  await circleArea(page, 60);
+  await page.getByText("No area selected").waitFor();
+  await page.getByText("Select an area to redesign").waitFor();
 
   await circleArea(page);
   await page.getByText("Perfect! Selection ready").waitFor();

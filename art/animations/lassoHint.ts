@@ -15,7 +15,8 @@ import {
 import { hand } from "./hints";
 import { INDIGO, INK, SILVER, WHITE } from "./palette";
 
-const middle: Point = [90, 50];
+/** Below the line there is room for the hand. */
+const middle: Point = [90, 35];
 const [start, end, frames] = [8, 74, 110];
 const steps = 24;
 
@@ -23,7 +24,7 @@ const steps = 24;
 const loop = Array.from({ length: steps + 1 }, (_, step): Point => {
   const angle = -0.9 + (step / steps) * 2 * Math.PI;
   const wobble = 1 + 0.05 * Math.sin(angle * 3);
-  return [middle[0] + 48 * wobble * Math.cos(angle), middle[1] + 38 * wobble * Math.sin(angle)];
+  return [middle[0] + 46 * wobble * Math.cos(angle), middle[1] + 30 * wobble * Math.sin(angle)];
 });
 const line = loop.map(([x, y], index) => `${index ? "L" : "M"} ${x} ${y}`).join(" ");
 const frameOf = (step: number) => start + (step / steps) * (end - start);
@@ -32,7 +33,7 @@ const armchair = (paint: string) => [
   group([rectangle([34, 26], 7, [0, -8]), fill(paint)]),
   group([rectangle([12, 24], 5, [-20, 4]), rectangle([12, 24], 5, [20, 4]), fill(paint)]),
   group([rectangle([30, 12], 4, [0, 8]), stroke(WHITE, 2), fill(paint)]),
-  group([path("M -17 16 L -19 23 M 17 16 L 19 23"), stroke(INK, 3)]),
+  group([path("M -17 16 L -19 22"), path("M 17 16 L 19 22"), stroke(INK, 3)]),
 ];
 
 const appearing = (from: number) =>
@@ -48,7 +49,7 @@ export const lassoHint = () =>
     frames,
     size: [180, 100],
     layers: [
-      layer("finger", [hand({ body: INK, line: WHITE }, 0.42)], {
+      layer("finger", [hand({ body: INK, line: WHITE }, 0.4)], {
         position: keys<Point>(
           loop.map((at, step) => [frameOf(step), at] as const),
           linear,
@@ -82,7 +83,7 @@ export const lassoHint = () =>
           ]),
         },
       ),
-      layer("chosen", armchair(INDIGO), { position: [90, 48], opacity: appearing(end) }),
-      layer("armchair", armchair(SILVER), { position: [90, 48] }),
+      layer("chosen", armchair(INDIGO), { position: [90, 35], opacity: appearing(end) }),
+      layer("armchair", armchair(SILVER), { position: [90, 35] }),
     ],
   });

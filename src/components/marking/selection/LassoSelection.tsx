@@ -8,8 +8,9 @@ import Svg, { Path } from "react-native-svg";
 import { scheduleOnRN } from "react-native-worklets";
 import type { Point, Size } from "@/core/utils/geometry";
 import { DotTexture } from "./DotTexture";
-import { boundsOf, isTooLarge, pointInside } from "./selectionGeometry";
-import { warnOfLargeArea } from "./warnOfLargeArea";
+import { areaInside } from "./drawMask";
+import { boundsOf, isTooLarge, middleOf, pointInside } from "./selectionGeometry";
+import { warnOfEmptyArea, warnOfLargeArea } from "./warnOfArea";
 
 const AnimatedPath = Animated.createAnimatedComponent(Path);
 
@@ -18,12 +19,16 @@ const CLOSING_DISTANCE = 20;
 const CLOSING_POINTS = 10;
 /** Less movement than this is a touch, and draws nothing. */
 const FIRST_MOVE = 3;
+/** Of the picture, in square points. Less than this is a slip of the finger. */
+const SMALLEST_AREA = 100;
 
 type LassoSelectionProps = {
   isActive: boolean;
   imageDimensions: Size;
   /** An area drawn earlier. */
   shownPath?: string;
+  /** The picture's size, where it does not fill the box: it lies in the middle. */
+  pictureSize?: Size;
   /** The outline as path data and as its points. */
   onSelectionComplete: (path: string, outline: Point[]) => void;
 };
@@ -31,6 +36,7 @@ type LassoSelectionProps = {
 export function LassoSelection({
   isActive,
   imageDimensions: box,
+  pictureSize = box,
   shownPath,
   onSelectionComplete,
 }: LassoSelectionProps) {
@@ -43,6 +49,16 @@ export function LassoSelection({
   const hasLeftStart = useSharedValue(false);
   const fillOpacity = useSharedValue(shownPath ? 1 : 0);
 
+  const finish = (drawn: string, outline: Point[]) => {
+    if (areaInside(outline, middleOf(box, pictureSize)) < SMALLEST_AREA) {
+      path.set(finishedPath.get());
+      warnOfEmptyArea();
+    } else {
+      finishedPath.set(drawn);
+      onSelectionComplete(drawn, outline);
+    }
+  };
+
   const close = () => {
     "worklet";
     isDrawing.set(false);
@@ -51,8 +67,7 @@ export function LassoSelection({
       scheduleOnRN(warnOfLargeArea);
     } else {
       path.set(`${path.get()} Z`);
-      finishedPath.set(path.get());
-      scheduleOnRN(onSelectionComplete, path.get(), points.get());
+      scheduleOnRN(finish, path.get(), points.get());
     }
     if (path.get()) fillOpacity.set(withTiming(1, { duration: 300 }));
   };

@@ -20,7 +20,7 @@ import { createStyles, view } from "@/theme/createStyles";
 import { Icon } from "@/components/icons/Icon";
 import { DotTexture } from "./DotTexture";
 import { isTooLarge, type SelectionBounds } from "./selectionGeometry";
-import { warnOfLargeArea } from "./warnOfLargeArea";
+import { warnOfLargeArea } from "./warnOfArea";
 
 const SMALLEST_SIDE = 50;
 const HANDLE = 44;

@@ -15,6 +15,8 @@ export type SelectionToolsProps = {
   selectionMode?: SelectionMode;
   /** The box's size in points. */
   imageDimensions: Size;
+  /** The picture's, where it does not fill the box: it lies in the middle. */
+  pictureSize?: Size;
   /** The caller's generation runs: the rectangle stands still and pulses. */
   loading?: boolean;
   /** Told for every finished selection, before its mask. */
@@ -29,6 +31,7 @@ export type SelectionToolsProps = {
 export function SelectionTools({
   selectionMode,
   imageDimensions,
+  pictureSize,
   loading = false,
   setCurrentBounds,
   setCurrentPathData,
@@ -53,6 +56,7 @@ export function SelectionTools({
         <LassoSelection
           isActive
           imageDimensions={imageDimensions}
+          pictureSize={pictureSize}
           shownPath={currentPathData}
           onSelectionComplete={(path, outline) => {
             setCurrentPathData(path);

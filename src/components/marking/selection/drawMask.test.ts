@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import sharp from "sharp";
-import { drawMask } from "./drawMask";
+import { areaInside, drawMask } from "./drawMask";
+import { cornersOf } from "./selectionGeometry";
 
 async function pixelsOf(mask: Uint8Array) {
   const { data, info } = await sharp(mask).greyscale().raw().toBuffer({ resolveWithObject: true });
@@ -28,4 +29,10 @@ test("edges are exact, and what reaches past the box is cut off", async () => {
   const outline = corners.map(([x, y]) => ({ x: x!, y: y! }));
   const { at } = await pixelsOf(drawMask(outline, { width: 900, height: 1200 }));
   expect([at(9, 20), at(10, 19), at(10, 20), at(109, 1199), at(110, 30)]).toEqual([0, 0, 255, 255, 0]);
+});
+
+test("only what lies on the picture counts as selected", () => {
+  const square = cornersOf({ x: 0, y: 10, width: 20, height: 20 });
+  expect(areaInside(square, { x: 10, y: 0, width: 50, height: 20 })).toBe(100);
+  expect(areaInside(square, { x: 10, y: 40, width: 50, height: 20 })).toBe(0);
 });

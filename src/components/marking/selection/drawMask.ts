@@ -2,6 +2,7 @@
 // so that the mask is the same whatever a view shows.
 import type { Point, Size } from "@/core/utils/geometry";
 import { encodeBitmap } from "./encodeBitmap";
+import type { SelectionBounds } from "./selectionGeometry";
 
 /** A PNG picture. The outline closes by itself; where it crosses itself, everything it runs around is inside. */
 export function drawMask(outline: Point[], box: Size): Uint8Array {
@@ -19,6 +20,17 @@ export function drawMask(outline: Point[], box: Size): Uint8Array {
     }
   }
   return encodeBitmap(rows, width, height);
+}
+
+/** How much of a part of the box lies inside the outline, in square points. */
+export function areaInside(outline: Point[], part: SelectionBounds): number {
+  let area = 0;
+  for (let y = part.y; y < part.y + part.height; y += 1) {
+    for (const [start, end] of spansAt(outline, y + 0.5)) {
+      area += Math.max(0, Math.min(end, part.x + part.width) - Math.max(start, part.x));
+    }
+  }
+  return area;
 }
 
 /** The stretches of a horizontal line that lie inside. */

@@ -30,6 +30,14 @@ export function pointInside(point: Point, box: Size): Point {
   return { x: clamp(point.x, 0, box.width), y: clamp(point.y, 0, box.height) };
 }
 
+/** Where something smaller lies in the middle of the box. */
+export const middleOf = (box: Size, { width, height }: Size): SelectionBounds => ({
+  x: (box.width - width) / 2,
+  y: (box.height - height) / 2,
+  width,
+  height,
+});
+
 export const cornersOf = ({ x, y, width, height }: SelectionBounds): Point[] => [
   { x, y },
   { x: x + width, y },

@@ -10,6 +10,7 @@ import { useGetKeyboardVisibility } from "@/components/keyboard/useGetKeyboardVi
 import { useRestingWindow } from "@/components/layout/useRestingWindow";
 import { selectShownImageId } from "@/flows/workspace/renovation/renovationSelectors";
 import { selectFeedbackModalSettings } from "@/store/bubble/bubbleSelectors";
+import { containedSize } from "@/core/utils/geometry";
 import { useAppSelector } from "@/store/hooks";
 import { selectInputImageId, selectWorkspaceOutputImageSize } from "@/store/workspace/projectSelectors";
 import { createStyles, view } from "@/theme/createStyles";
@@ -23,7 +24,7 @@ import { SelectionOverlay } from "./SelectionOverlay";
 import { useCanvasZoom } from "./useCanvasZoom";
 import { useScreenshotEvent } from "@/flows/workspace/useScreenshotEvent";
 
-type DisplayImageSectionProps = Omit<SelectionToolsProps, "imageDimensions" | "loading"> & {
+type DisplayImageSectionProps = Omit<SelectionToolsProps, "imageDimensions" | "pictureSize" | "loading"> & {
   /** A confirmed area is held, and stays drawn. */
   hasActiveSelection: boolean;
   /** The area is being sent with a prompt. */
@@ -86,6 +87,7 @@ export function DisplayImageSection({
             {...selection}
             selectionMode={selectionMode}
             imageDimensions={box}
+            pictureSize={containedSize(pictureSize, box)}
             loading={zedeVivavuLoading}
           />
         )}
