@@ -31,13 +31,17 @@ export function addRenovationReactions(builder: ActionReducerMapBuilder<Workspac
         state.controls.selectedControlId = undefined;
       },
     )
-    .addCase(fulfilled("renovateAsyncThunk"), (state, { payload }: Outcome<RenovateResult>) => {
-      state.operation.loading = false;
-      state.operation.loadingCreatingCustomStyle = false;
-      // The project itself comes with the reload that follows the job.
-      const isCurrent = payload.project?.project_id === state.project?.project_id;
-      if (payload.project && isCurrent) state.options.customStyleId = payload.customStyleId;
-    })
+    .addCase(
+      fulfilled("renovateAsyncThunk"),
+      (state, { payload, meta: { arg } }: Outcome<RenovateResult, RenovateArgument>) => {
+        state.operation.loading = false;
+        state.operation.loadingCreatingCustomStyle = false;
+        // The project itself comes with the reload that follows the job.
+        const isCurrent = payload.project?.project_id === state.project?.project_id;
+        // Any other answer only repeats the style of its request, and another may be chosen by now.
+        if (isCurrent && arg?.newCustomStyle) state.options.customStyleId = payload.customStyleId;
+      },
+    )
     .addCase(rejected("renovateAsyncThunk"), ({ operation }) => stopLoading(operation))
     .addCase(
       fulfilled("pollProjectJobs"),
