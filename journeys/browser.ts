@@ -4,6 +4,7 @@ import { mkdirSync } from "node:fs";
 import { after, test } from "node:test";
 import { chromium, type Browser, type Page } from "playwright-core";
 import { criticalFindings } from "./accessibility";
+import { takeTime } from "./pace";
 
 export const appUrl = process.env.APP_URL ?? "http://localhost:8081";
 export const backendUrl = process.env.LOCAL_BACKEND_URL ?? "http://localhost:4400";
@@ -102,6 +103,7 @@ export function journey(
     if (onboarded) await context.addInitScript(() => localStorage.setItem("isSurveyShown", "true"));
     const page = await context.newPage();
     page.setDefaultTimeout(15_000);
+    takeTime(page);
     if (screen === "small") await addSystemBars(page);
     // A file saved meanwhile must not reload the page in the middle of a walk.
     await page.routeWebSocket(/\/(hot|message)$/, () => {});

@@ -8,6 +8,7 @@ import {
   button,
   canvasHints,
   chooseFromMenu,
+  enterBy,
   expectShown,
   generate,
   heading,
@@ -104,6 +105,34 @@ journey(
   },
   { screen: "desktop" },
 );
+
+journey("A double tap acts once, and on nothing that its first tap has opened", async ({ page }) => {
+  const tapTwice = async (target: Locator, between: number) => {
+    const { x, y } = await middleOf(target);
+    await page.touchscreen.tap(x, y);
+    await page.waitForTimeout(between);
+    await page.touchscreen.tap(x, y);
+  };
+  await enterBy(page, "feedback", "Roadmap survey");
+  const option = page.getByRole("checkbox", { name: "Measuring from a photo" });
+  await tapTwice(option, 40);
+  await tapTwice(option, 40);
+  assert.equal(await option.isChecked(), false, "two presses on what stays in front are two");
+  const questions = await page.getByRole("heading", { level: 1 }).innerText();
+  await tapTwice(button(page, "Next"), 150);
+  await button(page, "Submit").waitFor();
+  assert.notEqual(await page.getByRole("heading", { level: 1 }).innerText(), questions);
+  await tapTwice(button(page, "Submit"), 200);
+  await uploadCard(page).waitFor();
+
+  await tapTwice(uploadCard(page), 300);
+  await heading(page, "Choose Image").waitFor();
+  await tapTwice(button(page, "Close"), 100);
+  await uploadCard(page).waitFor();
+  await page.waitForTimeout(500);
+  await expectInside({ left: 0, right: 412, top: 0, bottom: 915 }, uploadCard(page));
+  assert.equal(await heading(page, "Choose Image").count(), 0);
+});
 
 journey("The splash shows before the script has run", async ({ page, picture }) => {
   await page.route(/\.(js|bundle)(\?|$)/, (route) => route.abort());

@@ -1,6 +1,11 @@
 // Navigation for code outside screens, and the few moves that a plain `navigate` gets wrong. Before the container
 // is ready every one of them does nothing.
-import { CommonActions, StackActions, createNavigationContainerRef } from "@react-navigation/native";
+import {
+  CommonActions,
+  StackActions,
+  createNavigationContainerRef,
+  useNavigation,
+} from "@react-navigation/native";
 import type { RouteName, RouteParams, TabName } from "@/core/routes";
 
 export const navigationRef = createNavigationContainerRef<RouteParams>();
@@ -44,11 +49,34 @@ export function resetTo(...stack: ResetRoute[]) {
     navigationRef.dispatch(CommonActions.reset({ index: stack.length - 1, routes: stack }));
 }
 
+/** The shown screen, of which the stack may hold several by the same name. */
+export const shownScreenKey = () =>
+  navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined;
+
 /** Call it before a wait: what it returns tells afterwards whether the user is on the same screen. */
 export function noteShownScreen() {
-  const shown = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
-  const noted = shown();
-  return () => shown() === noted;
+  const noted = shownScreenKey();
+  return () => shownScreenKey() === noted;
+}
+
+/**
+ * The moves that a screen makes by itself, after an answer or a pause. Each happens only while `isInFront` says so: what
+ * the user has gone on to stays, and a screen closes once.
+ */
+const ownMoves = (isInFront: () => boolean) => ({
+  isInFront,
+  close: () => isInFront() && goBack(),
+  replace: <Name extends RouteName>(name: Name, ...params: Params<Name>) =>
+    isInFront() && replace(name, ...params),
+});
+
+/** For what a press begins: call it before the first wait. */
+export const shownScreen = () => ownMoves(noteShownScreen());
+
+/** For the calling screen, or what is drawn in it. */
+export function useOwnScreen() {
+  const navigation = useNavigation();
+  return ownMoves(() => navigation.isFocused());
 }
 
 /** For what a link asks while the app is still starting: runs now, or as soon as there are screens and an account. */

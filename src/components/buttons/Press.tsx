@@ -1,4 +1,5 @@
-// The pressable that every control is built from: it shrinks while held and each press gives a haptic tick.
+// The pressable that every control is built from: it shrinks while held, each press gives a haptic tick, and the second
+// tap of a double tap does nothing on what the first one brought up.
 // In a browser a "button" role becomes a real button, which may not hold another one: give a pressable card that
 // has buttons inside the role "link".
 import { use } from "react";
@@ -7,6 +8,7 @@ import { runHaptic } from "@/core/device/haptics";
 import { PressOverride } from "./PressOverride";
 import { PressSurface } from "./pressSurface";
 import type { PressSurfaceProps } from "./pressSurface/types";
+import { useAim } from "./useAim";
 import "@/components/browser/webStyles";
 
 export type PressProps = Omit<PressSurfaceProps, "activeScale"> & {
@@ -18,6 +20,7 @@ export type PressProps = Omit<PressSurfaceProps, "activeScale"> & {
 
 export function Press({ activeScale = 0.97, haptic = true, onPress, ...props }: PressProps) {
   const override = use(PressOverride);
+  const isMeant = useAim();
   if (override?.inert) {
     const { style, children, accessibilityLabel, testID } = props;
     return <View {...{ style, children, accessibilityLabel, testID }} />;
@@ -38,6 +41,7 @@ export function Press({ activeScale = 0.97, haptic = true, onPress, ...props }: 
       onPress={
         onPress &&
         ((event) => {
+          if (!isMeant(event)) return;
           if (haptic) runHaptic();
           onPress(event);
         })

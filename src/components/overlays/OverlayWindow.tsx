@@ -4,6 +4,7 @@ import { type ReactNode, useState } from "react";
 import { type GestureResponderEvent, Modal, Platform, StyleSheet, View, type ViewProps } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { colors } from "@/theme/colors";
+import { useUncovering } from "@/components/buttons/useAim";
 import { TextInputBase } from "@/components/fields/TextInput";
 import { useLeavingWindow } from "./leavingWindows";
 import { ToastLayer } from "./toasts/ToastLayer";
@@ -34,6 +35,7 @@ const isBrowser = Platform.OS === "web";
 export function OverlayWindow({ visible, onRequestClose, onShow, ...content }: OverlayWindowProps) {
   // A browser's modal is deaf to Escape until it has faded in; Android's takes the back action for itself.
   useDismissKey(isBrowser && visible, () => onRequestClose?.());
+  useUncovering(visible);
   // A browser's modal takes its place in the page, and over a hundred listeners, even while it is closed. One that is
   // made when it opens costs a screen nothing, and lies above the others.
   const [opening, setOpening] = useState({ count: Number(visible), visible });

@@ -1,9 +1,10 @@
-import { service } from "@/core/api/clients";
 import type { FeedItem } from "@/core/api/sessionTypes";
 import { getMainSwimlane } from "@/core/api/storiesApi";
 import { setIsInfoBannerDismissed } from "@/core/device/flags";
+import { logger } from "@/core/logger";
 import { auth } from "@/core/services/auth/auth";
 import type { AccountRecord } from "@/core/services/auth/wire";
+import "@/store/store";
 import { determinePosition, extendThreeColumns, placeInTwoColumns } from "./feed/placeTiles";
 import { isBannerDue } from "./isBannerDue";
 import { isSeen, placeAfter, placeBefore, type Reel, startOf, withSeen } from "./stories/reels";
@@ -72,7 +73,8 @@ test("a story without a picture is left out, and so is a group of such stories",
     { id: 1, name: "Kitchen", stories: [{ content_id: "0" }, whole] },
     { id: 2, name: "Garden", stories: [null] },
   ];
-  jest.spyOn(service, "get").mockResolvedValue({ data: { data } } as never);
+  jest.spyOn(logger, "warn").mockReturnValue();
+  jest.spyOn(globalThis, "fetch").mockResolvedValue(new Response(JSON.stringify({ data })));
   expect((await getMainSwimlane()).data).toEqual([{ id: 1, name: "Kitchen", stories: [whole] }]);
 });
 

@@ -1,0 +1,34 @@
+// A person's pace. The app takes a second press on the same place, right after one that has brought up another screen, for
+// the end of a double tap; nobody else presses so soon.
+import { setTimeout as pause } from "node:timers/promises";
+import type { Locator, Page } from "playwright-core";
+
+const READING_TIME = 500;
+/** Wider than a finger's, since what has just opened may still be moving. */
+const REACH = 120;
+
+type Place = { x: number; y: number };
+
+async function placeOf(locator: Locator): Promise<Place | undefined> {
+  const box = await locator.boundingBox();
+  return box ? { x: box.x + box.width / 2, y: box.y + box.height / 2 } : undefined;
+}
+
+const paced = new WeakSet<object>();
+
+/** From now on a click where the latest one was waits until a person would have read what stands there. */
+export function takeTime(page: Page) {
+  const locators: Locator = Object.getPrototypeOf(page.locator("html"));
+  if (paced.has(locators)) return;
+  paced.add(locators);
+  const { click } = locators;
+  let last: { time: number; place?: Place } = { time: 0 };
+  locators.click = async function (this: Locator, options) {
+    const place = await placeOf(this);
+    const isElsewhere =
+      place && last.place && Math.hypot(place.x - last.place.x, place.y - last.place.y) > REACH;
+    if (!isElsewhere) await pause(Math.max(0, last.time + READING_TIME - Date.now()));
+    await click.call(this, options);
+    last = { time: Date.now(), place };
+  };
+}

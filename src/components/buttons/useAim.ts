@@ -1,0 +1,41 @@
+// A press belongs to what it was aimed at. By the second tap of a double tap the first may have brought up another
+// screen, page or dialog, or uncovered what lay beneath: that tap does nothing there. Quick presses on what has stayed
+// in front all count.
+import { useEffect, useState } from "react";
+import type { GestureResponderEvent } from "react-native";
+import { shownScreenKey } from "@/core/navigation";
+
+/** From one release to the next, in milliseconds. Nobody reads what has just appeared, and presses it, sooner. */
+const SECOND_TAP_TIME = 450;
+/** How far apart the two taps of a finger fall, in points. */
+const SECOND_TAP_REACH = 48;
+
+type Tap = { time: number; x: number; y: number; screen?: string; uncovered: number; count: number };
+
+let uncovered = 0;
+/** The latest that counted. */
+let last: Tap = { time: -Infinity, x: 0, y: 0, uncovered, count: 0 };
+
+/** For what lies over a screen while `isShown`: when it goes, that screen is in front again. */
+export const useUncovering = (isShown: boolean) =>
+  useEffect(() => (isShown ? () => void uncovered++ : undefined), [isShown]);
+
+/** Only a phone says in the touch itself when it was: its handler may run much later. */
+const timeOf = ({ nativeEvent, timeStamp }: GestureResponderEvent) => nativeEvent.timestamp ?? timeStamp;
+
+function isMeant(event: GestureResponderEvent, tapsBefore: number) {
+  const { pageX: x, pageY: y } = event.nativeEvent;
+  const tap = { time: timeOf(event), x, y, screen: shownScreenKey(), uncovered, count: last.count + 1 };
+  const isSecond =
+    tap.time - last.time < SECOND_TAP_TIME && Math.hypot(x - last.x, y - last.y) < SECOND_TAP_REACH;
+  const isNew = tapsBefore === last.count || tap.screen !== last.screen || uncovered !== last.uncovered;
+  if (isSecond && isNew) return false;
+  last = tap;
+  return true;
+}
+
+/** For a control: tells of each press whether it was meant. */
+export function useAim() {
+  const [tapsBefore] = useState(() => last.count);
+  return (event: GestureResponderEvent) => isMeant(event, tapsBefore);
+}
