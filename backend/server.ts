@@ -125,10 +125,13 @@ app.route("/", otherServiceRoutes);
 
 export type Backend = { url: string; close: () => Promise<void> };
 
-/** Starts on the given port, or on a free one. */
+/**
+ * Starts on the given port, or on a free one. Only this machine reaches it, also for a phone behind `adb reverse`: it has
+ * known accounts, and doors for tests.
+ */
 export function startBackend({ port = 0 } = {}): Promise<Backend> {
   return new Promise((resolve, reject) => {
-    const server = serve({ fetch: app.fetch, port }, (info: AddressInfo) =>
+    const server = serve({ fetch: app.fetch, port, hostname: "127.0.0.1" }, (info: AddressInfo) =>
       resolve({
         url: `http://localhost:${info.port}`,
         close: () => {

@@ -46,7 +46,7 @@ export async function serveWeb(folder, port = 0) {
     response.writeHead(range ? 206 : 200, { ...headers, "content-length": end - start + 1 });
     createReadStream(file, { start, end }).pipe(response);
   });
-  await new Promise((done) => server.listen(port, done));
+  await new Promise((done) => server.listen(port, "127.0.0.1", done));
   return { url: `http://localhost:${server.address().port}`, close: () => server.close() };
 }
 

@@ -2,9 +2,9 @@ import type { AppAnalytics } from "../analytics/types";
 import type { Attribution } from "../attribution/types";
 import type { ProviderAnswer } from "../auth/types";
 import type { NativeCrashes } from "../crashReporting/types";
-import type { InAppMessages } from "../inAppMessages/inAppMessages";
+import type { InAppMessages } from "../inAppMessages/types";
 import type { loadOnce } from "../loadOnce";
-import type { RemoteConfigService } from "../remoteConfig/remoteConfig";
+import type { RemoteConfigService } from "../remoteConfig/types";
 import type { LiveChat } from "../support/types";
 
 type Adapters = {

@@ -1,6 +1,6 @@
 import { activate, fetchConfig, getAll, getRemoteConfig } from "@react-native-firebase/remote-config";
 import { pause } from "@/core/utils/pause";
-import type { RemoteConfigService } from "./remoteConfig";
+import type { RemoteConfigService } from "./types";
 
 const flags = getRemoteConfig();
 

@@ -4,13 +4,7 @@ import { createClient } from "@/core/api/createClient";
 import { config } from "@/core/config";
 import { keyValueStore } from "@/core/device/keyValueStore";
 import { phoneAdapters } from "../phoneAdapters";
-
-export type RemoteConfigService = {
-  /** Asks the service, unless its last answer is younger than `minimumFetchInterval`. Both are in milliseconds. */
-  fetch(settings: { minimumFetchInterval: number; fetchTimeout: number }): Promise<void>;
-  /** Makes the last answer the one that counts, and gives its values. */
-  activate(): Promise<Record<string, string>>;
-};
+import type { RemoteConfigService } from "./types";
 
 type Answer = { values: Record<string, string>; fetchedAt: number };
 

@@ -1,4 +1,11 @@
-// The remote flags and the central configuration document, as the app reads them.
+// The remote flags and the central configuration document, as the app reads them, and where the flags come from.
+
+export type RemoteConfigService = {
+  /** Asks the service, unless its last answer is younger than `minimumFetchInterval`. Both are in milliseconds. */
+  fetch(settings: { minimumFetchInterval: number; fetchTimeout: number }): Promise<void>;
+  /** Makes the last answer the one that counts, and gives its values. */
+  activate(): Promise<Record<string, string>>;
+};
 
 /** The first-run questionnaire's document: screens by key, in the order of `flow`. */
 export type OnboardingSteps = { flow: string[]; screens: Record<string, OnboardingStep> };

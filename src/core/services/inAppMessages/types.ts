@@ -1,0 +1,1 @@
+export type InAppMessages = { setSuppressed(suppressed: boolean): void };
