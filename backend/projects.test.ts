@@ -43,6 +43,19 @@ test("a render echoes its request, is seen processing and ends as an output", as
   expect(project.outputs[0]!.transformation!.style_id).toBe("style_coastal");
 });
 
+test.each([
+  ["facade", "renovate", "renovateExterior"],
+  ["garden", "renovateWithMask", "renovateExteriorWithMask"],
+  ["kitchen", "renovateExterior", "renovate"],
+  ["garden", "virtualStaging", "virtualStaging"],
+])("the example %s, opened to %s, becomes a project of mode %s", async (scene, asked, mode) => {
+  const form = new FormData();
+  form.append("userAssetId", `upload_scene_${scene}_original`);
+  form.append("renovationType", asked);
+  const { post } = await newTestAccount();
+  expect((await post<ProjectAnswer>("main/v2/collection", form)).body.project?.mode).toBe(mode);
+});
+
 test("an area edit leaves the rest of the picture alone", async () => {
   const account = await newTestAccount();
   await account.post("control/speed", { seconds: 0 });

@@ -5,6 +5,7 @@ import { optionalText, readForm, readJson, refuse, requireText, signedIn, type B
 import { fromBase64 } from "../pictures/mask";
 import { storeBytes, storeFile, storeReference } from "../pictures/incoming";
 import type { StoredPicture } from "../pictures/pictureStore";
+import { recognise } from "../pictures/recognise";
 import { ownProject, pictureById, projectOfBody } from "../projectAccess";
 import { pollJobs } from "../renderJobs";
 import { keepUpload, personOf } from "../stores/people";
@@ -40,12 +41,27 @@ const modes: Record<string, string> = {
 const isMode = (mode: unknown): mode is RenovationType =>
   typeof mode === "string" && Object.hasOwn(modes, mode);
 
+const otherSides: Partial<Record<RenovationType, RenovationType>> = {
+  renovate: "renovateExterior",
+  renovateWithMask: "renovateExteriorWithMask",
+  renovateExterior: "renovate",
+  renovateExteriorWithMask: "renovateWithMask",
+};
+
+/** An example is renovated from the side that it shows, whatever was asked for. */
+async function modeFor(picture: StoredPicture, asked: RenovationType) {
+  const other = otherSides[asked];
+  const side = asked.startsWith("renovateExterior") ? "exterior" : "interior";
+  const example = other && (await recognise(picture, side));
+  return example && example.scene.side !== side ? other : asked;
+}
+
 projectRoutes.post("/v2/collection", async (c) => {
   const account = signedIn(c);
   const form = await readForm(c);
   const text = (name: string) => optionalText(form.get(name));
-  const mode = text("renovationType");
-  if (!isMode(mode)) return refuse(400, '"renovationType" is not known');
+  const asked = text("renovationType");
+  if (!isMode(asked)) return refuse(400, '"renovationType" is not known');
 
   const { uploads } = personOf(account);
   const ownAsset = (id: string) => pictureById(uploads.find((one) => one.id === id)?.asset_id ?? id);
@@ -59,6 +75,7 @@ projectRoutes.post("/v2/collection", async (c) => {
   const source = sources.find(([value]) => value);
   if (!(file instanceof File) && !source) return refuse(400, "The project needs a picture");
   const picture = file instanceof File ? await storeFile(file) : await source![1](source![0] as string);
+  const mode = await modeFor(picture, asked);
 
   const roomId = text("roomId");
   const spaces = [...spaceCatalogue.rooms, ...(spaceCatalogue.exteriorTypes ?? [])];
