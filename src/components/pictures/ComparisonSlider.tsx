@@ -53,7 +53,8 @@ export function ComparisonSlider({
   const window = useWindowDimensions();
   const width = givenWidth ?? window.width;
   const divider = useSharedValue(animateLeftToRightAndMiddle ? 0 : width / 2);
-  const dragStart = useSharedValue(0);
+  /** How far the divider stands from the finger. */
+  const grip = useSharedValue(0);
   const [percent, setPercent] = useState(50);
 
   const sweep = useEffectEvent(() => {
@@ -74,11 +75,9 @@ export function ComparisonSlider({
     if (triggerAnimation) centre();
   }, [triggerAnimation]);
 
-  const moveTo = (position: number) => {
+  const follow = ({ absoluteX }: { absoluteX: number }) => {
     "worklet";
-    // A movement past the edge is left out, not pulled to it.
-    if (position < 0 || position > width) return;
-    divider.set(position);
+    divider.set(clamp(grip.get() + absoluteX, 0, width));
   };
   const announce = () => {
     "worklet";
@@ -95,8 +94,10 @@ export function ComparisonSlider({
     // A finger that goes up or down first belongs to what lies around the pictures.
     .activeOffsetX([-4, 4])
     .failOffsetY([-10, 10])
-    .onStart(() => dragStart.set(divider.get()))
-    .onUpdate((event) => moveTo(dragStart.get() + event.translationX))
+    // The translation leaves out the way to the first offset, which is most of a quick swipe.
+    .onBegin(({ absoluteX }) => grip.set(divider.get() - absoluteX))
+    .onStart(follow)
+    .onUpdate(follow)
     .onEnd(announce);
 
   // The window that clips moves one way and its picture the other, so that no frame needs a new layout.
