@@ -5,7 +5,7 @@ import { useSharedValue } from "react-native-reanimated";
 import type { CroppedImage, CropRequest } from "@/core/device/cropper";
 import { localFiles } from "@/core/device/files";
 import { containedSize } from "@/core/utils/geometry";
-import { createStyles, text, view } from "@/theme/createStyles";
+import { createStyles, image, text, view } from "@/theme/createStyles";
 import { Button } from "@/components/buttons/Button";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Picture } from "../Picture";
@@ -21,6 +21,9 @@ type CropScreenProps = {
   onFail: (error: unknown) => void;
 };
 
+/** A turned picture takes the other's place at once. */
+const plain = { contentFit: "fill", placeholder: null, transition: null } as const;
+
 /** What the title, the buttons and the air around the picture take of the window. */
 const margins = { width: 32, height: 220 };
 
@@ -29,6 +32,8 @@ export function CropScreen({ request, onFinish, onFail }: CropScreenProps) {
   // Measured once: a frame half set does not change its place with the window.
   const [area] = useState({ width: window.width - margins.width, height: window.height - margins.height });
   const [picture, setPicture] = useState(request);
+  /** The turned picture, until it has loaded and can take the place of the other. */
+  const [arriving, setArriving] = useState<{ picture: CropRequest; onLoadEnd: () => void }>();
   const [isBusy, setIsBusy] = useState(false);
   const drawn = containedSize(picture, area);
   const isSquare = request.squareSize !== undefined;
@@ -46,10 +51,12 @@ export function CropScreen({ request, onFinish, onFail }: CropScreenProps) {
 
   const turn = () =>
     run(async () => {
-      const turned = await turnPicture(picture);
+      const turned = { ...request, ...(await turnPicture(picture)) };
+      await new Promise<void>((onLoadEnd) => setArriving({ picture: turned, onLoadEnd }));
       leaveTurned();
       frame.set(firstFrame(containedSize(turned, area), isSquare));
-      setPicture({ ...request, ...turned });
+      setPicture(turned);
+      setArriving(undefined);
     });
 
   const finish = () =>
@@ -69,7 +76,16 @@ export function CropScreen({ request, onFinish, onFail }: CropScreenProps) {
       </Text>
       <View style={styles.middle}>
         <View style={drawn}>
-          <Picture source={picture.uri} contentFit="fill" style={drawn} />
+          <Picture key={picture.uri} {...plain} source={picture.uri} style={drawn} />
+          {arriving && (
+            <Picture
+              key={arriving.picture.uri}
+              {...plain}
+              source={arriving.picture.uri}
+              onLoadEnd={arriving.onLoadEnd}
+              style={[containedSize(arriving.picture, area), styles.arriving]}
+            />
+          )}
           <CropFrame frame={frame} picture={drawn} isSquare={isSquare} />
         </View>
       </View>
@@ -92,6 +108,7 @@ const styles = createStyles((theme) => ({
     paddingVertical: theme.spacing.base,
   }),
   middle: view({ flex: 1, alignItems: "center", justifyContent: "center" }),
+  arriving: image({ position: "absolute", opacity: 0 }),
   buttons: view({ flexDirection: "row", alignItems: "center", gap: theme.spacing.base }),
   button: view({ flex: 1 }),
 }));
