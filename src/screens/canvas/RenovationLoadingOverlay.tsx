@@ -15,12 +15,13 @@ import { Animations } from "@/animations/animations";
 import { AnimationView } from "@/animations/AnimationView";
 import { iconAssets } from "@/assets/icons";
 import { Picture } from "@/components/pictures/Picture";
+import { imageUrl } from "@/core/utils/imageUrl";
 import { useAppSelector } from "@/store/hooks";
 import {
   selectWorkspaceImageAnalyzerLoading,
   selectWorkspaceOperationLoading,
 } from "@/store/workspace/progressSelectors";
-import { selectAssetFromSteps } from "@/store/workspace/stepSelectors";
+import { selectAssetFromSteps, selectUserAssetIdFromSteps } from "@/store/workspace/stepSelectors";
 import { createStyles, image, view } from "@/theme/createStyles";
 import { RotatingTexts } from "./RotatingTexts";
 
@@ -41,7 +42,10 @@ const uploadTexts = [
 export function RenovationLoadingOverlay() {
   const isRendering = useAppSelector(selectWorkspaceOperationLoading);
   const isUploading = useAppSelector(selectWorkspaceImageAnalyzerLoading);
-  const uploadedUri = useAppSelector(selectAssetFromSteps)?.uri;
+  const asset = useAppSelector(selectAssetFromSteps);
+  const storedId = useAppSelector(selectUserAssetIdFromSteps);
+  // Of somebody else's picture, such as one of the forum, only the id is known.
+  const uploadedUri = asset?.uri ?? (storedId && imageUrl(storedId, "public"));
   if (!isRendering && !isUploading) return null;
 
   return (
