@@ -207,7 +207,9 @@ export function ControlFooter({
           hasActiveSelection={hasActiveSelection}
           onRemoveSelection={onRemoveSelection}
           setSelectionMode={setSelectionMode}
-          canUndo={undoStack.length > 0 && lastPrompt !== "" && !inputText && !hasActiveSelection}
+          canUndo={
+            undoStack.length > 0 && lastPrompt !== "" && !inputText && !isImageStyle && !hasActiveSelection
+          }
           canGenerate={Boolean(inputText || hasReferenceImage || style || chosenMaterial)}
           onUndoPress={onUndoPress}
           onGeneratePress={() => afterNextFrame(onGeneratePress)}

@@ -31,7 +31,7 @@ export function PromptField({
   const example = usePlaceholderText(isBackup, isExterior);
   const question = ["Tell Olvo what to change...", example && `e.g. ${example}`].filter(Boolean).join("\n");
   const placeholder = isImageStyle
-    ? "Olvo follows your inspiration image. Remove it to write what to change."
+    ? "Olvo follows your inspiration image. Remove it to type."
     : materialTypeLabel
       ? `Tell Olvo where to apply the ${materialTypeLabel} you selected in the Revevoraror Odidira`
       : question;

@@ -128,5 +128,6 @@ const styles = createStyles((theme) => ({
     alignItems: "center",
     justifyContent: "center",
     borderRadius: theme.borderRadius.full,
+    boxShadow: "0px 0px 10px 0px rgba(0, 0, 0, 0.1)",
   }),
 }));
