@@ -1,9 +1,8 @@
 // The loads that the app makes once, at its start or for a new account. One that failed is made again: after a growing
 // pause, and at once when the app or a browser's network comes back.
-import type { SerializedError, UnknownAction } from "@reduxjs/toolkit";
-import { onlineManager } from "@tanstack/react-query";
-import { AppState } from "react-native";
+import type { UnknownAction } from "@reduxjs/toolkit";
 import { queryClient } from "@/core/api/queryClient";
+import { keepTrying, onReturn } from "@/core/keepTrying";
 import { getBoardsAsyncThunk } from "@/store/board/boardThunks";
 import type { AppDispatch, RootState } from "@/store/rootState";
 import {
@@ -27,7 +26,7 @@ import { getRemoteFlags } from "./initializeConfig";
 
 type Load = {
   typePrefix: string;
-  (): (dispatch: AppDispatch, getState: () => RootState, extra: unknown) => unknown;
+  (): (dispatch: AppDispatch, getState: () => RootState, extra: unknown) => { unwrap(): Promise<unknown> };
 };
 
 const loads = [
@@ -47,42 +46,22 @@ const loads = [
 /** Their screens offer to try again themselves, and are not to flicker while the network stays away. */
 const followers = [myProjectsAsyncThunk, getBoardsAsyncThunk];
 
-const firstPause = 2000;
-const longestPause = 15_000;
-/** For a service that answers, but refuses. One that cannot be reached is tried as long as the app is in front. */
-const roundsForRefusals = 5;
-
 const operationOf = ({ type }: UnknownAction) => type.slice(0, type.lastIndexOf("/"));
 const known = new Map<string, Load>([...loads, ...followers].map((load) => [load.typePrefix, load]));
 const isFollower = (load: Load) => followers.some((follower) => follower === load);
 
 /** Answers with the function that ends it. */
 export function retryMissedLoads() {
-  const missed = new Set<Load>();
-  let rounds = 0;
-  let timer: ReturnType<typeof setTimeout> | undefined;
+  /** Each with the function that gives it up. */
+  const missed = new Map<Load, () => void>();
 
-  function retry(isWanted: (load: Load) => boolean) {
-    // Without an account the whole start is made again, once there is one.
-    if (!selectUserId(store.getState())) return;
-    for (const load of [...missed]) if (isWanted(load)) void store.dispatch(load());
-  }
-
-  function retryLater() {
-    timer ??= setTimeout(
-      () => {
-        timer = undefined;
-        rounds++;
-        if (AppState.currentState !== "background") retry((load) => !isFollower(load));
-      },
-      Math.min(firstPause * 2 ** rounds, longestPause),
-    );
-  }
-
-  function retryNow() {
-    rounds = 0;
-    retry(() => true);
-    void queryClient.refetchQueries({ type: "active", predicate: ({ state }) => state.status === "error" });
+  function retry(load: Load, error: unknown) {
+    if (isFollower(load)) return onReturn(() => void store.dispatch(load()));
+    return keepTrying(async () => {
+      // Without an account the whole start is made again, once there is one.
+      if (!selectUserId(store.getState())) throw new Error("There is no account yet");
+      await store.dispatch(load()).unwrap();
+    }, Promise.reject(error));
   }
 
   const stopListening = startListeningSessionState({
@@ -90,24 +69,22 @@ export function retryMissedLoads() {
     predicate: (action) => known.has(operationOf(action)) && !(action.meta as { arg?: unknown }).arg,
     effect: (action) => {
       const load = known.get(operationOf(action))!;
-      missed.delete(load);
-      if (action.type.endsWith("/rejected")) {
-        missed.add(load);
-        const isUnreachable = (action.error as SerializedError).code !== undefined;
-        if (!isFollower(load) && (isUnreachable || rounds < roundsForRefusals)) retryLater();
-      } else if (action.type.endsWith("/fulfilled") && rounds > 0 && !timer) {
-        // Android tells nobody that its network is back: a retry that works does.
-        retryNow();
+      if (action.type.endsWith("/fulfilled")) {
+        missed.get(load)?.();
+        missed.delete(load);
+      } else if (action.type.endsWith("/rejected") && !missed.has(load)) {
+        missed.set(load, retry(load, action.error));
       }
     },
   });
-  const foreground = AppState.addEventListener("change", (state) => state === "active" && retryNow());
-  const stopWatchingNetwork = onlineManager.subscribe((isOnline) => isOnline && retryNow());
+  const stopRefetching = onReturn(
+    () =>
+      void queryClient.refetchQueries({ type: "active", predicate: ({ state }) => state.status === "error" }),
+  );
 
   return () => {
-    clearTimeout(timer);
     stopListening();
-    foreground.remove();
-    stopWatchingNetwork();
+    stopRefetching();
+    missed.forEach((giveUp) => giveUp());
   };
 }
