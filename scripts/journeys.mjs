@@ -41,19 +41,29 @@ export async function walkJourneys(names = []) {
 }
 
 async function walkThrough(appUrl, names) {
-  const waiting = journeyFiles(names);
-  if (!waiting.length) throw new Error(`No journey's file name holds: ${names.join(", ")}`);
-  const browser = await findBrowser();
+  const files = journeyFiles(names);
+  if (!files.length) throw new Error(`No journey's file name holds: ${names.join(", ")}`);
+  const total = await walkFiles(files, filesAtOnce, {
+    APP_URL: appUrl,
+    CHROMIUM_PATH: await findBrowser(),
+    BUILT_BACKEND_URL: builtBackend,
+  });
+  console.log(`Journeys: ${total.passed} passed, ${total.failed} failed`);
+  return total;
+}
+
+/** Runs files of walks, a few at a time, and counts what passes. */
+export async function walkFiles(files, atOnce, settings) {
+  const waiting = [...files];
   const total = { passed: 0, failed: 0 };
   const walker = async () => {
     for (let file = waiting.shift(); file; file = waiting.shift()) {
-      const { passed, failed } = await walkFile(file, { APP_URL: appUrl, CHROMIUM_PATH: browser });
+      const { passed, failed } = await walkFile(file, settings);
       total.passed += passed;
       total.failed += failed;
     }
   };
-  await Promise.all(Array.from({ length: filesAtOnce }, walker));
-  console.log(`Journeys: ${total.passed} passed, ${total.failed} failed`);
+  await Promise.all(Array.from({ length: atOnce }, walker));
   return total;
 }
 
@@ -61,11 +71,7 @@ async function walkThrough(appUrl, names) {
 async function walkFile(file, settings) {
   const backend = await startBackend(0, { JOB_SECONDS: "1.5", TAKE_EMULATOR_TOKENS: "1" });
   try {
-    return await runFile(file, {
-      ...settings,
-      BUILT_BACKEND_URL: builtBackend,
-      LOCAL_BACKEND_URL: backend.url,
-    });
+    return await runFile(file, { ...settings, LOCAL_BACKEND_URL: backend.url });
   } finally {
     backend.process.kill();
   }

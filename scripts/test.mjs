@@ -11,6 +11,7 @@ process.chdir(join(dirname(fileURLToPath(import.meta.url)), ".."));
 installPackages();
 const { findBrowser } = await import("./findBrowser.mjs");
 const { exportWeb, walkJourneys } = await import("./journeys.mjs");
+const { checkBundle, walkPhone } = await import("./phone.mjs");
 
 const start = Date.now();
 const total = { passed: 0, failed: 0 };
@@ -38,7 +39,14 @@ const check = (name, args, options) => async () => {
   const since = Date.now();
   const { passed, printed } = await run(args, options);
   report(name, since, passed ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 }, printed);
+  return passed;
 };
+
+async function walks(kind, walk) {
+  const since = Date.now();
+  const walked = await walk().catch((error) => ({ passed: 0, failed: 1, error }));
+  report(`${walked.passed} ${kind}`, since, walked, walked.error?.message);
+}
 
 async function unitTests() {
   const since = Date.now();
@@ -77,7 +85,9 @@ const [webArgs, webEnv] = exportWeb;
 // Tests and journeys have time limits. The other checks have none, and get what those leave of the processors.
 const patient = { env: offline, priority: constants.priority.PRIORITY_LOW };
 const checks = inParallel([
-  check("Android bundles", ["scripts/android/checkBuilds.mjs", "bundle"], patient),
+  async () => {
+    if (await check("Android bundle", checkBundle, patient)()) await walks("walks on the phone", walkPhone);
+  },
   check(
     "lint",
     [
@@ -94,11 +104,7 @@ const checks = inParallel([
 
 await Promise.all([check("browser build", webArgs, { env: { ...offline, ...webEnv } })(), unitTests()]);
 
-const since = Date.now();
-const walked = await findBrowser()
-  .then(() => walkJourneys())
-  .catch((error) => ({ passed: 0, failed: 1, error }));
-report(`${walked.passed} browser journeys`, since, walked, walked.error?.message);
+await walks("browser journeys", () => findBrowser().then(() => walkJourneys()));
 await checks;
 
 console.log(`Took ${secondsSince(start)}`);

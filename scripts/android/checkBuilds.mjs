@@ -1,8 +1,9 @@
-// Makes the Android `project` or `bundle` twice, with made-up keys for every outside service and with none, and checks
-// what each holds: `node scripts/android/checkBuilds.mjs project`. The one without keys is left behind.
+// Makes the Android `project` or `bundle` and checks what it holds: `node scripts/android/checkBuilds.mjs project`. The
+// project is made twice, with made-up keys for every outside service and with none; the latter is left behind. The
+// bundle is the same for both, and is left in dist/android for the walks of test/phone.
 import assert from "node:assert/strict";
 import { execFileSync } from "node:child_process";
-import { existsSync, mkdirSync, readdirSync, readFileSync } from "node:fs";
+import { existsSync, mkdirSync, openSync, readdirSync, readFileSync } from "node:fs";
 import { launch } from "../processes.mjs";
 import { checkStart } from "./checkStart.mjs";
 
@@ -25,9 +26,10 @@ const noKeys = Object.fromEntries(Object.keys(madeUpKeys).map((name) => [name, "
 const isOfService = (name) => /firebase|google-signin|fbsdk|apple-auth|branch|crisp/.test(name);
 const read = (file) => (existsSync(file) ? readFileSync(file, "utf8") : "");
 
-async function expo(args, keys) {
+async function expo(args, keys, output = "inherit") {
   const env = { ...process.env, EXPO_NO_DOTENV: "1", EXPO_OFFLINE: "1", CI: "1", ...keys };
-  const child = launch(["node_modules/expo/bin/cli", ...args], { env, stdio: "inherit" });
+  const stdio = ["ignore", output, "inherit"];
+  const child = launch(["node_modules/expo/bin/cli", ...args], { env, stdio });
   assert.equal(await new Promise((resolve) => child.on("close", resolve)), 0, `expo ${args[0]} failed`);
 }
 
@@ -98,13 +100,19 @@ function bundledTwice({ packageImports }) {
   return [...files].filter(([, paths]) => paths.size > 1).map(([key]) => key);
 }
 
-async function bundle(keys, hasKeys) {
-  const folder = hasKeys ? "dist/android-with-keys" : "dist/android";
+async function bundle() {
+  const folder = "dist/android";
   const graphFile = ".cache/android-modules.json";
   mkdirSync(".cache", { recursive: true });
-  // With the same options for both, the second finds every module in the bundler's cache.
-  await expo(["export", "-p", "android", "--output-dir", folder], { ...keys, MODULE_GRAPH_FILE: graphFile });
-  if (!hasKeys) return;
+  // As a release build takes it, before Hermes compiles it.
+  const plain = ["--no-bytecode", "--no-minify", "--source-maps"];
+  const exporting = ["export", "-p", "android", "--output-dir", folder, ...plain];
+  await expo(exporting, { ...madeUpKeys, MODULE_GRAPH_FILE: graphFile });
+  // The build gives these to the app's native side.
+  const settings = (name, keys) =>
+    expo(["config", "--type", "public", "--json"], keys, openSync(`${folder}/${name}.json`, "w"));
+  await Promise.all([settings("settings", noKeys), settings("settings-with-keys", madeUpKeys)]);
+
   const graph = JSON.parse(read(graphFile));
   checkStart(graph, "dist/android-start.txt");
   assert.deepEqual(bundledTwice(graph), [], "See nonInlinedRequires in metro.config.js");
@@ -113,18 +121,29 @@ async function bundle(keys, hasKeys) {
   assert.equal(filesOf("/@firebase/app/dist/").length, 1, "Firebase is not bundled once");
   assert.ok(filesOf("/@firebase/auth/dist/rn/").length, "The accounts' SDK is not the one for phones");
 
-  // Hermes keeps plain texts as they are.
   const scripts = `${folder}/_expo/static/js/android`;
-  const code = readdirSync(scripts)
-    .map((file) => read(`${scripts}/${file}`))
-    .join();
+  const [script] = readdirSync(scripts).filter((file) => file.endsWith(".js"));
+  const code = read(`${scripts}/${script}`);
   assert.ok(code.includes("Renovation in progress"), "The bundle's texts cannot be read");
   assert.ok(
-    !code.includes(keys.FIREBASE_API_KEY),
+    !code.includes(madeUpKeys.FIREBASE_API_KEY),
     "The bundle holds settings: metro.config.js must cache by them",
   );
+  compile(`${scripts}/${script}`);
 }
 
-const make = { project, bundle }[process.argv[2]];
-await make(madeUpKeys, true);
-await make(noKeys, false);
+/** Hermes refuses some of what Node runs. */
+function compile(script) {
+  const system = { darwin: "osx-bin", win32: "win64-bin" }[process.platform] ?? "linux64-bin";
+  const compiler = `node_modules/hermes-compiler/hermesc/${system}/hermesc`;
+  execFileSync(compiler, ["-O0", "-w", "-emit-binary", "-out", ".cache/android.hbc", script]);
+}
+
+const checks = {
+  bundle,
+  async project() {
+    await project(madeUpKeys, true);
+    await project(noKeys, false);
+  },
+};
+await checks[process.argv[2]]();

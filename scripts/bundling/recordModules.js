@@ -8,14 +8,16 @@ const packageImportsOf = ({ dependencies }) =>
     .filter(({ data, absolutePath }) => !data.name.startsWith(".") && absolutePath?.includes("node_modules"))
     .map(({ data, absolutePath }) => [data.name, absolutePath]);
 
-/** Has each bundle leave its graph in `file`, for the checks in scripts/android. */
+/** Has each bundle leave its graph in `file`, for the checks in scripts/android and the walks in test/phone. */
 const recordModules = (metro, file) =>
-  wrapSerializer(metro, (serialize, entry, preModules, graph, options) => {
-    writeFileSync(
-      file,
-      JSON.stringify({ entry, modules: [...modulesOf(graph)], packageImports: packageImportsOf(graph) }),
-    );
-    return serialize(entry, preModules, graph, options);
+  wrapSerializer(metro, async (serialize, entry, preModules, graph, options) => {
+    const bundle = await serialize(entry, preModules, graph, options);
+    const { platform } = graph.transformOptions;
+    const idOf = (path) => options.createModuleId(path, { platform, environment: "client" });
+    const modules = [...modulesOf(graph)];
+    const ids = Object.fromEntries(modules.map(([path]) => [path, idOf(path)]));
+    writeFileSync(file, JSON.stringify({ entry, modules, ids, packageImports: packageImportsOf(graph) }));
+    return bundle;
   });
 
 module.exports = { recordModules };

@@ -1,0 +1,219 @@
+// What Expo's native modules answer. A function without an answer here gives `undefined`, and one that asks for a
+// permission gets it.
+/* global host, phone */
+
+const { files } = phone;
+const folder = "file:///data/user/0/app.plinthora/";
+const cache = `${folder}cache/`;
+const pathOf = (uri) => String(uri?.uri ?? uri);
+const isFile = (self) => files.has(self.path);
+const copy = (self, to) => void files.set(pathOf(to), files.get(self.path));
+function move(self, to) {
+  copy(self, to);
+  files.delete(self.path);
+  self.path = pathOf(to);
+}
+
+/** What the user picks or takes. */
+async function pickPicture() {
+  const uri = `${cache}ImagePicker/room.jpg`;
+  files.set(uri, phone.photo);
+  const size = await phone.pictureSize(uri);
+  const asset = { uri, ...size, type: "image", fileName: "room.jpg", mimeType: "image/jpeg" };
+  return { canceled: false, assets: [{ ...asset, fileSize: phone.photo.length, base64: null, exif: null }] };
+}
+
+/** Pictures are worked on in steps, and drawn when they are asked for. */
+function manipulate(source) {
+  const context = new globalThis.expo.SharedObject();
+  const steps = [];
+  for (const name of ["resize", "rotate", "crop"])
+    context[name] = (options) => {
+      steps.push([name, options]);
+      return context;
+    };
+  context.renderAsync = async () => {
+    const original = await phone.bytesOf(pathOf(source));
+    const draw = (format) =>
+      new Promise((resolve) => host.transformPicture(original, steps, format, resolve));
+    const saveAsync = async ({ format = "jpeg" } = {}) => {
+      const uri = `${cache}ImageManipulator/${host.uuid()}.${format}`;
+      files.set(uri, await draw(format));
+      return { uri, ...(await phone.pictureSize(uri)) };
+    };
+    const drawn = `${cache}${host.uuid()}`;
+    files.set(drawn, await draw("png"));
+    return Object.assign(new globalThis.expo.SharedRef(), await phone.pictureSize(drawn), { saveAsync });
+  };
+  return context;
+}
+
+const mayNotify = () => ({
+  status: phone.mayNotify ? "granted" : "denied",
+  granted: Boolean(phone.mayNotify),
+  canAskAgain: phone.mayNotify === undefined,
+  expires: "never",
+});
+
+/** Constants, and what functions answer. */
+phone.expoAnswers = {
+  ExponentConstants: {
+    manifest: JSON.stringify(phone.settings),
+    statusBarHeight: phone.insets.top,
+    executionEnvironment: "bare",
+  },
+  ExpoUpdates: { isEnabled: false, isEmbeddedLaunch: true, initialContext: {}, localAssets: {} },
+  ExpoApplication: {
+    applicationName: "Plinthora",
+    applicationId: "app.plinthora",
+    nativeApplicationVersion: "1.0.0",
+    nativeBuildVersion: "1",
+    androidId: "abcdef0123456789",
+  },
+  ExpoDevice: { isDevice: true, modelName: "Made-up phone", osName: "Android", osVersion: "15" },
+  ExpoLocalization: {
+    getLocales: () => [
+      {
+        languageTag: phone.language,
+        languageCode: phone.language.slice(0, 2),
+        regionCode: phone.language.slice(3),
+        measurementSystem: "us",
+      },
+    ],
+    getCalendars: () => [{ calendar: "gregory", timeZone: "Europe/Berlin" }],
+  },
+  ExpoFontLoader: {
+    getLoadedFonts: () => phone.fonts,
+    loadAsync: (name) => void phone.fonts.push(name),
+  },
+  ExpoAsset: { downloadAsync: (url) => url },
+  ExpoCrypto: {
+    getRandomValues: host.random,
+    randomUUID: host.uuid,
+    digestStringAsync: (algorithm, text) => host.sha(text),
+  },
+  ExpoNotificationPermissionsModule: {
+    getPermissionsAsync: mayNotify,
+    requestPermissionsAsync() {
+      phone.mayNotify ??= true;
+      return mayNotify();
+    },
+  },
+  ExpoNotificationsEmitter: {
+    getLastNotificationResponse: () => phone.tappedNotification ?? null,
+    clearLastNotificationResponse: () => void (phone.tappedNotification = null),
+  },
+  ExpoPushTokenManager: {
+    getDevicePushTokenAsync() {
+      if (!phone.settings.android.googleServicesFile)
+        throw new Error("Default FirebaseApp is not initialized in this process app.plinthora.");
+      return "device-token";
+    },
+  },
+  ExpoImage: { prefetch: () => true },
+  ExpoMediaLibrary: {
+    getAssetsAsync: () => ({ assets: [], endCursor: "", hasNextPage: false, totalCount: 0 }),
+    getAlbumsAsync: () => [],
+  },
+  ExponentImagePicker: {
+    getPendingResultAsync: () => phone.pendingPicture?.() ?? null,
+    launchImageLibraryAsync: pickPicture,
+    launchCameraAsync: pickPicture,
+  },
+  ExpoImageManipulator: { manipulate },
+  FileSystem: {
+    documentDirectory: `${folder}files/`,
+    cacheDirectory: cache,
+    async downloadFileAsync(url, to) {
+      files.set(pathOf(to), await phone.bytesOf(url));
+      return to;
+    },
+  },
+  ExpoWebBrowser: {
+    openBrowserAsync(url) {
+      phone.note(`opens ${url}`);
+      return { type: "opened" };
+    },
+  },
+};
+
+/** Objects with a native side: `make` takes the constructor's arguments. */
+phone.expoClasses = {
+  FileSystemFile: {
+    make: (self, uri) => void (self.path = pathOf(uri)),
+    properties: {
+      exists: isFile,
+      uri: (self) => self.path,
+      size: (self) => files.get(self.path)?.length ?? null,
+      type: (self) => `image/${/png$/.test(self.path) ? "png" : "jpeg"}`,
+    },
+    functions: {
+      create: (self) => void files.set(self.path, new Uint8Array()),
+      delete: (self) => void files.delete(self.path),
+      write(self, content, { encoding } = {}) {
+        const read = encoding === "base64" ? host.fromBase64 : host.encode;
+        files.set(self.path, typeof content === "string" ? read(content) : content);
+      },
+      bytes: (self) => phone.bytesOf(self.path),
+      text: async (self) => host.decode(await phone.bytesOf(self.path)),
+      base64: async (self) => host.toBase64(await phone.bytesOf(self.path)),
+      info: (self) => ({ exists: isFile(self), size: files.get(self.path)?.length }),
+      open: (self) => new phone.expoModules.FileSystem.FileSystemFileHandle(self.path),
+      copy,
+      copySync: copy,
+      move,
+      moveSync: move,
+    },
+  },
+  FileSystemFileHandle: {
+    make: (self, path) => void Object.assign(self, { path, at: 0 }),
+    properties: { offset: (self) => self.at, size: (self) => files.get(self.path).length },
+    functions: {
+      readBytes: (self, length) => files.get(self.path).slice(self.at, (self.at += length)),
+    },
+  },
+  FileSystemDirectory: {
+    make: (self, uri) => void (self.path = pathOf(uri)),
+    properties: { exists: () => true, uri: (self) => self.path },
+    functions: { listAsRecords: () => [] },
+  },
+  Asset: {
+    make: (self, id) => void (self.path = id),
+    properties: { id: (self) => self.path },
+    statics: {
+      create(uri) {
+        phone.note(`saves ${pathOf(uri)} to the photos`);
+        return new phone.expoModules.ExpoMediaLibraryNext.Asset("content://media/1");
+      },
+    },
+  },
+  NativeResponse: {
+    make: (self) => void (self.answer = {}),
+    properties: {
+      _rawHeaders: (self) => self.answer.headers ?? [],
+      status: (self) => self.answer.status ?? -1,
+      statusText: () => "",
+      url: (self) => self.answer.url ?? "",
+      redirected: () => false,
+    },
+    functions: {
+      text: (self) => host.decode(self.bytes),
+      arrayBuffer: (self) => host.bufferOf(self.bytes),
+      startStreaming: (self) => self.bytes,
+    },
+  },
+  NativeRequest: {
+    make: (self, response) => void (self.response = response),
+    functions: {
+      start: (self, url, request, body) =>
+        new Promise((resolve, reject) => {
+          self.abort = host.request({ ...request, url }, body, (error, answer, bytes) => {
+            Object.assign(self.response, { answer, bytes });
+            if (error) reject(new Error(error));
+            else resolve();
+          });
+        }),
+      cancel: (self) => self.abort?.(),
+    },
+  },
+};

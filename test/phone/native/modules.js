@@ -1,0 +1,211 @@
+// The globals that React Native's C++ installs before the bundle runs, and the native modules of React Native and of the
+// libraries.
+/* global host, phone */
+
+const global = globalThis;
+global.global = global;
+const ignore = () => undefined;
+
+// TimerManager.cpp
+const later =
+  (start) =>
+  (callback, ms, ...args) =>
+    start(() => phone.guard("timer", () => callback(...args)), Number(ms) || 0);
+global.setTimeout = later(host.setTimeout);
+global.setInterval = later(host.setInterval);
+global.requestAnimationFrame = (callback) =>
+  host.setTimeout(() => phone.guard("animation frame", () => callback(host.now())), 16);
+for (const name of ["clearTimeout", "clearInterval", "cancelAnimationFrame"])
+  global[name] = (id) => host.clearTimer(id);
+global.nativePerformanceNow = host.now;
+global.nativeLoggingHook = ignore;
+
+// ReactInstance.cpp
+const callable = new Map();
+Object.assign(global, {
+  RN$Bridgeless: true,
+  RN$isRuntimeReady: () => phone.isReady,
+  RN$hasHandledFatalException: () => false,
+  RN$inExceptionHandler: () => false,
+  RN$handleException(error, isFatal) {
+    if (!phone.isReady) phone.fault(isFatal ? "fatal" : "exception", error);
+    return !phone.isReady;
+  },
+  RN$registerExceptionListener: ignore,
+  RN$registerCallableModule: (name, make) => void callable.set(name, make),
+  RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({}),
+  RN$LegacyInterop_UIManager_getConstants: () => ({}),
+  RN$LegacyInterop_UIManager_getDefaultEventTypes: () => [],
+  __blobCollectorProvider: () => ({}),
+});
+phone.emit = (event, ...args) =>
+  phone.guard(`event ${event}`, () =>
+    callable
+      .get("RCTDeviceEventEmitter")()
+      .emit(event, ...args),
+  );
+
+const { width, height, scale } = phone.window;
+const windowPhysicalPixels = {
+  width: Math.round(width * scale),
+  height: Math.round(height * scale),
+  scale,
+  fontScale: 1,
+  densityDpi: scale * 160,
+};
+const events = { addListener: ignore, removeListeners: ignore };
+const constants = (values) => ({ getConstants: () => values });
+/** Functions that do nothing. */
+const mute = (...names) => Object.fromEntries(names.map((name) => [name, ignore]));
+const answering = (value, ...names) => Object.fromEntries(names.map((name) => [name, (done) => done(value)]));
+const soon = (done, ...args) => void host.setTimeout(() => phone.guard("storage", () => done(...args)));
+
+/** A stack that JavaScript has taken apart. */
+const stackText = (frames) =>
+  Array.from(
+    frames ?? [],
+    ({ file, methodName, lineNumber, column }) =>
+      `    at ${methodName} (${file}:${lineNumber}:${(column ?? 0) + 1})`,
+  ).join("\n");
+
+Object.assign(phone.modules, {
+  PlatformConstants: constants({
+    isTesting: false,
+    reactNativeVersion: { major: 0, minor: 86, patch: 3, prerelease: null },
+    Version: 35,
+    Release: "15",
+    Model: "Made-up phone",
+    uiMode: "normal",
+  }),
+  DeviceInfo: constants({
+    Dimensions: { windowPhysicalPixels, screenPhysicalPixels: windowPhysicalPixels },
+    isEdgeToEdge: true,
+  }),
+  SourceCode: constants({ scriptURL: "assets://index.android.bundle" }),
+  AppState: {
+    ...events,
+    ...constants({ initialAppState: "active" }),
+    ...answering({ app_state: "active" }, "getCurrentAppState"),
+  },
+  Appearance: { ...events, getColorScheme: () => "light", setColorScheme: ignore },
+  I18nManager: constants({
+    isRTL: phone.isRTL,
+    doLeftAndRightSwapInRTL: true,
+    localeIdentifier: phone.language,
+  }),
+  StatusBarManager: {
+    ...constants({ HEIGHT: phone.insets.top }),
+    ...mute("setColor", "setTranslucent", "setStyle", "setHidden"),
+  },
+  ImageLoader: {
+    getSize: phone.pictureSize,
+    getSizeWithHeaders: phone.pictureSize,
+    prefetchImage: async () => true,
+    queryCache: async () => ({}),
+    abortRequest: ignore,
+  },
+  ExceptionsManager: {
+    reportException: ({ message, originalMessage, name, stack, isFatal }) =>
+      phone.fault(isFatal ? "fatal" : "reported", {
+        message: originalMessage ?? message,
+        name,
+        stack: stackText(stack),
+      }),
+  },
+  AccessibilityInfo: {
+    ...events,
+    ...answering(
+      false,
+      ...["isReduceMotionEnabled", "isInvertColorsEnabled", "isHighTextContrastEnabled"],
+      ...["isTouchExplorationEnabled", "isAccessibilityServiceEnabled", "isGrayscaleEnabled"],
+    ),
+    ...mute("announceForAccessibility", "setAccessibilityFocus"),
+  },
+  IntentAndroid: {
+    getInitialURL: async () => phone.initialUrl ?? null,
+    canOpenURL: async () => true,
+    openURL: async (url) => phone.note(`opens ${url}`),
+    openSettings: async () => phone.note("opens the settings"),
+  },
+  DeviceEventManager: { invokeDefaultBackPressHandler: () => phone.note("leaves the app") },
+  NativeMicrotasksCxx: {
+    queueMicrotask: (callback) => host.queueMicrotask(() => phone.guard("microtask", callback)),
+  },
+  NativeIdleCallbacksCxx: {
+    requestIdleCallback: (callback) =>
+      host.setTimeout(
+        () => phone.guard("idle callback", () => callback({ didTimeout: false, timeRemaining: () => 20 })),
+        1,
+      ),
+    cancelIdleCallback: (id) => host.clearTimer(id),
+  },
+  NativeDOMCxx: phone.dom,
+  NativeReactNativeFeatureFlagsCxx: Object.fromEntries(
+    Object.entries(phone.reactFlags).map(([name, value]) => [name, () => value]),
+  ),
+  Vibration: mute("vibrate", "vibrateByPattern", "cancel"),
+  SoundManager: mute("playTouchSound"),
+  KeyboardObserver: events,
+  PermissionsAndroid: { checkPermission: async () => true, requestPermission: async () => "granted" },
+  ShareModule: { share: async () => ({ action: "sharedAction" }) },
+  NativeAnimatedModule: {
+    ...events,
+    ...mute(
+      ...["startOperationBatch", "finishOperationBatch", "createAnimatedNode", "updateAnimatedNodeConfig"],
+      ...["startListeningToAnimatedNodeValue", "stopListeningToAnimatedNodeValue", "connectAnimatedNodes"],
+      ...["disconnectAnimatedNodes", "stopAnimation", "setAnimatedNodeValue", "setAnimatedNodeOffset"],
+      ...["flattenAnimatedNodeOffset", "extractAnimatedNodeOffset", "connectAnimatedNodeToView"],
+      ...["disconnectAnimatedNodeFromView", "restoreDefaultValues", "dropAnimatedNode"],
+      ...["addAnimatedEventToView", "removeAnimatedEventFromView"],
+    ),
+    getValue: (tag, done) => done(0),
+    /** Each animation is at its end after its time. */
+    startAnimatingNode: (id, node, { toValue, frames }, done) =>
+      void host.setTimeout(
+        () => phone.guard("animation", () => done({ finished: true, value: toValue })),
+        (frames?.length ?? 20) * 16,
+      ),
+  },
+  RNCSafeAreaContext: constants({
+    initialWindowMetrics: { insets: phone.insets, frame: { x: 0, y: 0, width, height } },
+  }),
+  RNSModule: {},
+  KeyboardController: {
+    ...events,
+    ...constants({ keyboardBorderRadius: 0 }),
+    ...mute("setInputMode", "setDefaultMode", "preload", "dismiss", "setFocusTo"),
+  },
+  RNCAsyncStorage: {
+    multiGet: (keys, done) =>
+      soon(
+        done,
+        null,
+        keys.map((key) => [key, phone.storage.get(key) ?? null]),
+      ),
+    multiSet(pairs, done) {
+      for (const [key, value] of pairs) {
+        if (typeof value !== "string") phone.fault("storage", new Error(`"${key}" is given no text`));
+        phone.storage.set(key, value);
+      }
+      soon(done, null);
+    },
+    multiRemove(keys, done) {
+      keys.forEach((key) => phone.storage.delete(key));
+      soon(done, null);
+    },
+    getAllKeys: (done) => soon(done, null, [...phone.storage.keys()]),
+  },
+  RNViewShot: { captureRef: async () => "file:///cache/shot.png", releaseCapture: ignore },
+  RNShare: {
+    open: async () => ({ success: true }),
+    isPackageInstalled: async () => ({ isInstalled: false }),
+  },
+  RNCWebViewModule: mute("shouldStartLoadWithLockIdentifier"),
+  RNSVGRenderableModule: {},
+  RNSVGSvgViewModule: {},
+  ExpoModulesCore: { installModules: ignore },
+});
+
+const find = (name) => phone.modules[name] ?? null;
+global.__turboModuleProxy = find;
+global.nativeModuleProxy = new Proxy({}, { get: (_, name) => find(name) });

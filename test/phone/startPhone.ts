@@ -1,0 +1,157 @@
+// Runs the exported Android bundle, in its own order, on a made-up native side. Of JavaScript everything is the real
+// thing: React Native's renderer, worklets in a realm of their own, every library.
+import { readFileSync } from "node:fs";
+import vm from "node:vm";
+import { idOf, locate, pathOf, resources, script, settingsFor } from "./build";
+import { readExpoModules } from "./expoModules";
+import { createHost, newRealm } from "./host";
+
+export type Device = {
+  language?: string;
+  /** What the app has stored on the device before. */
+  storage?: Record<string, string>;
+  /** The link that starts the app. */
+  initialUrl?: string;
+  /** The notification whose tap starts the app. */
+  tappedNotification?: object;
+  /** Builds the app with made-up keys for the outside services. */
+  withKeys?: boolean;
+};
+
+export type Frame = { x: number; y: number; width: number; height: number; pageX: number; pageY: number };
+export type View = {
+  family: { tag: number; name: string };
+  props: Record<string, any>;
+  children: View[];
+};
+export type Gesture = {
+  tag: number;
+  view: number;
+  action: number;
+  name: string;
+  config?: Record<string, any>;
+};
+
+/** What the files in `native` share, as far as the user's hands and eyes need it. */
+type Native = {
+  ui: {
+    walk: (visit: (view: View, parents: View[]) => void) => void;
+    send: (family: View["family"], type: string, payload: object, priority?: number) => void;
+    textOf: (view: View) => string;
+    propsOf: (view: View) => View["props"];
+    frameOf: (view: View) => Frame;
+  };
+  gestures: Map<number, Gesture>;
+  scroll: (view: View, x: number, y: number) => void;
+  eventForWorklets: (name: string, tag: number, payload: object) => void;
+  emit: (name: string, payload?: object) => void;
+  guard: (what: string, task: () => void) => void;
+  isReady: boolean;
+};
+
+const scripts = ["engine", "fabric", "views", "network", "modules", "worklets", "expoAnswers", "expo"].map(
+  (name): [string, string] => [name, readFileSync(`test/phone/native/${name}.js`, "utf8")],
+);
+const photo = readFileSync("src/assets/staging/living-room-1-empty.webp");
+
+const readPackage = (file: string) => readFileSync(`node_modules/${file}`, "utf8");
+const flagsOf = (name: string) => JSON.parse(readPackage(`${name}/src/featureFlags/staticFlags.json`));
+const reactFlags = readPackage("react-native/src/private/featureflags/ReactNativeFeatureFlags.js").matchAll(
+  /createNativeFlagGetter\('(\w+)', (\w+)\)/g,
+);
+
+/** What every phone is, in plain data. */
+const kind = {
+  window: { width: 1080 / 2.625, height: 2400 / 2.625, scale: 2.625 },
+  insets: { top: 24, right: 0, bottom: 24, left: 0 },
+  fonts: ["Inter_400Regular", "Inter_500Medium", "Inter_600SemiBold", "Inter_700Bold"],
+  workletFlags: { ...flagsOf("react-native-worklets"), ...flagsOf("react-native-reanimated") },
+  reactFlags: Object.fromEntries([...reactFlags].map(([, name, value]) => [name, value === "true"])),
+  expoDefinitions: readExpoModules(),
+};
+
+export async function startPhone(backendUrl: string, device: Device = {}) {
+  const { language = "en-US", storage = {}, withKeys = false, ...opening } = device;
+  const settings = JSON.parse(settingsFor(backendUrl, withKeys));
+  const realm = newRealm("app");
+  const { global, context } = realm;
+  // Where a language is written from right to left, an app that has not opted out is mirrored.
+  const isRTL = /^(ar|fa|he|iw|ur)\b/.test(language);
+  const host = await createHost(realm, { isRTL, scale: kind.window.scale });
+  const faults: string[] = [];
+  const notes: string[] = [];
+  const evaluated = new Set<string>();
+
+  const fault = (what: string, error: { name?: string; message: string; stack?: string }) => {
+    const text = `${what}: ${error.name ?? "Error"}: ${error.message}\n${locate(error.stack ?? "")}`;
+    if (!faults.includes(text)) faults.push(text);
+  };
+
+  const native = Object.assign(host.toRealm({ ...kind, ...opening, language, settings }), {
+    isRTL,
+    storage: new Map(Object.entries(storage)),
+    photo: new global.Uint8Array(photo),
+    resources,
+    modules: new global.Object(),
+    isReady: false,
+    fault,
+    note: (text: string) => void notes.push(text),
+  }) as unknown as Native;
+
+  for (const [name, code] of scripts)
+    vm.compileFunction(code, ["host", "phone"], { parsingContext: context, filename: `native/${name}.js` })(
+      host,
+      native,
+    );
+
+  // Follows which modules run.
+  let define: (factory: (...given: unknown[]) => void, id: number, ...rest: unknown[]) => void;
+  Object.defineProperty(global, "__d", {
+    get:
+      () =>
+      (factory: (...given: unknown[]) => void, id: number, ...rest: unknown[]) =>
+        define(
+          (...given) => {
+            evaluated.add(pathOf(id));
+            factory(...given);
+          },
+          id,
+          ...rest,
+        ),
+    set: (given) => void (define = given),
+  });
+  new vm.Script(script, { filename: "bundle.js" }).runInContext(context);
+  native.isReady = true;
+
+  let rootTag = 1;
+  const { RN$AppRegistry, RN$stopSurface, __r } = global as unknown as {
+    RN$AppRegistry: { runApplication: (name: string, parameters: object, mode: number) => void };
+    RN$stopSurface: (rootTag: number) => void;
+    __r: (id: number) => unknown;
+  };
+  const openActivity = () =>
+    native.guard("starting the activity", () =>
+      RN$AppRegistry.runApplication("main", host.toRealm({ rootTag, initialProps: {}, fabric: true }), 0),
+    );
+  openActivity();
+
+  return {
+    native,
+    host,
+    realm,
+    faults,
+    notes,
+    evaluated,
+    fault,
+    requireModule: (path: string) => __r(idOf(path)!),
+    /** Android ends the activity and starts another in the same process, as after a change of language or font size. */
+    rebuildActivity() {
+      native.guard("ending the activity", () => RN$stopSurface(rootTag));
+      rootTag += 10;
+      openActivity();
+    },
+    stop: host.stop,
+  };
+}
+
+export type Phone = Awaited<ReturnType<typeof startPhone>>;
