@@ -40,7 +40,7 @@ test("an e-mail link signs in its address once", async () => {
   const link = mails.find((mail) => mail.email === email)!.link;
 
   const complete = (address: string) =>
-    post<AuthErrorBody>("accounts/email-links/complete", { email: address, link });
+    post<AuthErrorBody>("accounts/sign-in", { provider: "email", email: address, link });
   expect((await complete("somebody@else.com")).body.code).toBe("auth/invalid-action-code");
   expect((await complete(email)).body).toMatchObject({ account: { email, isAnonymous: false } });
   expect((await complete(email)).body.code).toBe("auth/invalid-action-code");

@@ -6,8 +6,6 @@ import type {
   AccountRecord,
   AccountSession,
   AuthErrorCode,
-  CredentialRequest,
-  EmailLinkCompletion,
   EmailLinkRequest,
   NewProviderPerson,
   ProfileUpdate,
@@ -41,8 +39,9 @@ const deny = (status: 400 | 401 | 403 | 409, code: AuthErrorCode, message: strin
 
 const publicRecord = ({ disabled: _, ...record }: Account): AccountRecord => record;
 
-function openSession(account: Account): AccountSession {
+function openSession(account: Account, mail?: Mail): AccountSession {
   if (account.disabled) deny(403, "auth/user-disabled", "This account is disabled");
+  if (mail) mail.used = true;
   return {
     account: publicRecord(account),
     ...issueIdToken(account.uid),
@@ -50,8 +49,17 @@ function openSession(account: Account): AccountSession {
   };
 }
 
+/** Who a credential speaks of. A mail's link is used up by the session that it opens. */
 async function readCredential(c: Ask) {
-  const { provider = "", token = "" } = await readJson<CredentialRequest>(c);
+  const { provider = "", token = "", email = "", link = "" } = await readJson<Record<string, string>>(c);
+  if (provider === "email") {
+    const code = URL.canParse(link) ? new URL(link).searchParams.get("code") : null;
+    const mail = outbox.find((one) => one.code === code && one.email.toLowerCase() === email.toLowerCase());
+    if (!mail || mail.used)
+      return deny(400, "auth/invalid-action-code", "This link was used or is not for this address");
+    const person = { id: mail.email.toLowerCase(), email: mail.email, name: "" };
+    return { provider: "email" as const, person, mail };
+  }
   const person = isProvider(provider) ? personOfCredential(provider, token) : undefined;
   if (!person || !isProvider(provider)) {
     return deny(400, "auth/invalid-credential", "The provider does not know this credential");
@@ -86,7 +94,7 @@ accountRoutes.delete("/me", (c) => {
 
 accountRoutes.post("/link", async (c) => {
   const account = signedIn(c);
-  const { provider, person } = await readCredential(c);
+  const { provider, person, mail } = await readCredential(c);
   const owner = accountOfCredential(`${provider}:${person.id}`);
   if (owner && owner !== account) {
     deny(409, "auth/credential-already-in-use", "Another account uses this credential");
@@ -98,17 +106,17 @@ accountRoutes.post("/link", async (c) => {
   account.email ||= person.email;
   // Apple hands the name to the app, which decides what to store.
   if (provider !== "apple") account.displayName ||= person.name;
-  return c.json(openSession(account));
+  return c.json(openSession(account, mail));
 });
 
 accountRoutes.post("/sign-in", async (c) => {
-  const { provider, person } = await readCredential(c);
+  const { provider, person, mail } = await readCredential(c);
   let account = accountOfCredential(`${provider}:${person.id}`);
   if (!account) {
     account = createAccount({ email: person.email, displayName: person.name });
     linkCredential(account, provider, person.id);
   }
-  return c.json(openSession(account));
+  return c.json(openSession(account, mail));
 });
 
 accountRoutes.get("/providers/:provider/people", (c) => {
@@ -137,23 +145,6 @@ accountRoutes.post("/email-links", async (c) => {
   link.searchParams.set("code", code);
   outbox.unshift({ email, link: link.href, sentAt: new Date().toISOString(), code, used: false });
   return c.json({});
-});
-
-accountRoutes.post("/email-links/complete", async (c) => {
-  const { email = "", link = "" } = await readJson<EmailLinkCompletion>(c);
-  const code = URL.canParse(link) ? new URL(link).searchParams.get("code") : null;
-  const mail = outbox.find((one) => one.code === code && one.email.toLowerCase() === email.toLowerCase());
-  if (!mail || mail.used)
-    return deny(400, "auth/invalid-action-code", "This link was used or is not for this address");
-  const address = mail.email.toLowerCase();
-  let account = accountOfCredential(`email:${address}`);
-  if (!account) {
-    account = createAccount({ email: mail.email });
-    linkCredential(account, "email", address);
-  }
-  const session = openSession(account);
-  mail.used = true;
-  return c.json(session);
 });
 
 accountRoutes.get("/outbox", (c) => {

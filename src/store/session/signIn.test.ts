@@ -6,7 +6,7 @@ import { hideDialog, openDialogs } from "@/core/overlays";
 import { auth } from "@/core/services/auth/auth";
 import { providerDialogs } from "@/core/services/auth/providerDialogs";
 import type { ProviderName, SentMail } from "@/core/services/auth/wire";
-import { until } from "@test/account";
+import { askForFault, seed, until } from "@test/account";
 import { store } from "../store";
 import { setAuthListener } from "./authListener";
 import { sendSignInLinkToEmail, signInWithEmailLink } from "./signIn";
@@ -133,18 +133,51 @@ test.each<[string, object, string[]]>([
   expect(session().user?.isAnonymous).toBe(true);
 });
 
-test("an e-mail link leads to the address's own account, once", async () => {
+test("an e-mail link names the account, which keeps its id, once", async () => {
   const email = newEmail();
   const { id } = session().user!;
   const link = await linkSentTo(email);
   await signInWithEmailLink(link);
-  expect(session().user).toMatchObject({ email, isAnonymous: false });
-  expect(session().user!.id).not.toBe(id);
+  expect(session().user).toMatchObject({ id, email, isAnonymous: false });
 
+  await startAnew();
   await keyValueStore.set("LoginEmail", email);
   await expect(signInWithEmailLink(link)).rejects.toThrow("This link was used");
   expect(told()).toEqual(["Something went wrong. Please try again"]);
+  expect(await keyValueStore.get("LoginEmail")).toBeNull();
 });
+
+test("an e-mail link that met no network can be opened again", async () => {
+  const link = await linkSentTo(newEmail());
+  await askForFault({ path: "accounts/link", status: 503 });
+  await expect(signInWithEmailLink(link)).rejects.toThrow();
+  await signInWithEmailLink(link);
+  expect(session().user?.isAnonymous).toBe(false);
+});
+
+test.each(["google", "apple", "email"] as const)(
+  "a guest is asked before projects stay behind for an account of %s",
+  async (provider) => {
+    const email = newEmail();
+    const enter = async () =>
+      provider === "email" ? signInWithEmailLink(await linkSentTo(email)) : signIn(provider, email);
+    await enter();
+    const owner = session().user!.id;
+    const guest = await startAnew();
+    await seed({ projects: 1 });
+
+    for (const [answer, id] of [
+      ["Cancel", guest.id],
+      ["Sign in anyway", owner],
+    ] as const) {
+      const entering = enter().catch(() => undefined);
+      await until(() => told().includes("Leave your projects behind?"), "the question");
+      await press(answer);
+      await entering;
+      expect([session().user?.id, told()]).toEqual([id, []]);
+    }
+  },
+);
 
 test("an e-mail link opened on another device signs nobody in, and says so", async () => {
   const link = await linkSentTo(newEmail());

@@ -1,6 +1,6 @@
-// The roads from the anonymous account to a named one. A provider's credential is linked to the current account,
-// which keeps its id and its projects; a credential that another account owns leads to that account. An e-mail link
-// always leads to the address's own account. Each road resolves only when a named account is current.
+// The roads from the guest's account to a named one. A credential is linked to that account, which keeps its id and its
+// projects; one that another account owns leads to that account, and a guest with projects is asked before. Each road
+// resolves only when a named account is current.
 import { service } from "@/core/api/clients";
 import { config } from "@/core/config";
 import { FirebaseAuthErrorCodes, iOSBundleId } from "@/core/constants";
@@ -9,9 +9,12 @@ import { showDialog } from "@/core/overlays";
 import { trackLogin, trackSignUp } from "@/core/services/analytics/trackEvent";
 import { auth } from "@/core/services/auth/auth";
 import { providerDialogs } from "@/core/services/auth/providerDialogs";
-import { AuthError, type ProviderAnswer } from "@/core/services/auth/types";
-import type { ProviderCredential, ProviderName } from "@/core/services/auth/wire";
+import { AuthError, cancelled, type ProviderAnswer } from "@/core/services/auth/types";
+import type { Credential, ProviderName } from "@/core/services/auth/wire";
+import { dispatch, getState } from "@/core/storeAccessors";
+import { myProjectsAsyncThunk } from "./accountThunks";
 import { refreshSessionUser } from "./refreshSessionUser";
+import { selectIsLoggedIn } from "./sessionSelectors";
 
 const emailKey = "LoginEmail";
 
@@ -25,18 +28,67 @@ const inUseCodes: (string | undefined)[] = [
 /** Whether a sign-in was refused because another account owns the credential. */
 export const isInUse = (error: unknown) => inUseCodes.includes(codeOf(error));
 
-function onAccountLinked(method: ProviderName | "email") {
+/** Neither says anything about the credential, which may be tried again. */
+const isBrokenOff = (error: unknown) =>
+  ["auth/cancelled", "auth/network-request-failed"].includes(codeOf(error) ?? "");
+
+function onAccountLinked(method: Credential["provider"]) {
   trackSignUp(method);
   service.post("user/notifyAccountLinked").catch(() => undefined);
 }
 
 function onSignInError(error: unknown) {
-  showDialog({
-    title:
-      codeOf(error) === FirebaseAuthErrorCodes["auth/user-disabled"]
-        ? `You have requested to delete your account. Please contact us at ${config.supportEmail} to restore your account.`
-        : "Something went wrong. Please try again",
+  if (codeOf(error) === "auth/cancelled") return;
+  let title = "Something went wrong. Please try again";
+  if (isInUse(error)) title = "An account already exists with this email, please use that account.";
+  if (codeOf(error) === FirebaseAuthErrorCodes["auth/user-disabled"])
+    title = `You have requested to delete your account. Please contact us at ${config.supportEmail} to restore your account.`;
+  showDialog({ title });
+}
+
+/** Projects that could not be loaded count: they would be lost. */
+async function hasProjects() {
+  await dispatch(myProjectsAsyncThunk());
+  const { projects, virtualStagingProjects } = getState().session;
+  return !projects || projects.length + (virtualStagingProjects?.length ?? 0) > 0;
+}
+
+/** Nobody comes back to a guest's account that was left. */
+async function askToLeaveProjects() {
+  if (!(await hasProjects())) return;
+  await new Promise<void>((resolve, reject) => {
+    const stay = () => reject(cancelled());
+    showDialog({
+      title: "Leave your projects behind?",
+      message:
+        "You have an account already. The projects that you made as a guest do not move to it, and you cannot open them again.",
+      buttons: [
+        { text: "Cancel", style: "cancel", onPress: stay },
+        { text: "Sign in anyway", style: "destructive", onPress: () => resolve() },
+      ],
+      onDismiss: stay,
+    });
   });
+}
+
+/** Tells whether the guest's account was kept. A failure has been shown to the user. */
+async function enterWith(credential: Credential): Promise<boolean> {
+  try {
+    // Before the device has answered, nobody seems to be signed in.
+    await auth.getIdToken();
+    if (auth.currentUser()?.isAnonymous) {
+      const refusal = await auth.linkWithCredential(credential).catch((error: unknown) => error);
+      if (!refusal) return true;
+      // A Facebook account is only ever linked.
+      if (!isInUse(refusal) || credential.provider === "facebook") throw refusal;
+      await askToLeaveProjects();
+    }
+    await auth.signInWithCredential(credential);
+    return false;
+  } catch (error) {
+    onSignInError(error);
+    throw error;
+  }
 }
 
 async function updateDisplayNameForAppleLogin({ givenName, familyName }: ProviderAnswer) {
@@ -45,54 +97,24 @@ async function updateDisplayNameForAppleLogin({ givenName, familyName }: Provide
   if (name.length > 1) await auth.updateDisplayName(name).catch(() => undefined);
 }
 
-type Provider = {
-  noToken: string;
-  onLinked?(answer: ProviderAnswer): Promise<void>;
-  /** Goes to the account that owns the credential. Left out when the user is to go there by another road. */
-  onInUse?(credential: ProviderCredential, refusal: AuthError): Promise<void>;
+const noToken: Record<ProviderName, string> = {
+  apple: "Failed to get Apple identity token",
+  google: "Failed to get Google ID token",
+  facebook: "Facebook login failed",
 };
 
-const providers: Record<ProviderName, Provider> = {
-  apple: {
-    noToken: "Failed to get Apple identity token",
-    onLinked: updateDisplayNameForAppleLogin,
-    // An Apple token serves once; the refusal carries the credential that is still good.
-    onInUse: (credential, refusal) => auth.signInWithCredential(refusal.credential ?? credential),
-  },
-  google: {
-    noToken: "Failed to get Google ID token",
-    onInUse: async (credential) => {
-      await auth.signInWithCredential(credential);
-      trackLogin();
-    },
-  },
-  facebook: { noToken: "Facebook login failed" },
-};
-
-async function signInWithProvider(name: ProviderName) {
-  const { noToken, onLinked, onInUse } = providers[name];
-  const answer = await providerDialogs[name]();
-  if (!answer.token) throw new Error(noToken);
-  const credential = { provider: name, token: answer.token, nonce: answer.nonce };
-  try {
-    await auth.linkWithCredential(credential);
-  } catch (error) {
-    if (!(error instanceof AuthError) || !isInUse(error)) {
-      onSignInError(error);
-      throw error;
-    }
-    if (!onInUse) {
-      showDialog({ title: "An account already exists with this email, please use that account." });
-      throw error;
-    }
-    return onInUse(credential, error).catch((failure: unknown) => {
-      onSignInError(failure);
-      throw failure;
-    });
+async function signInWithProvider(provider: ProviderName) {
+  if (selectIsLoggedIn(getState())) return;
+  const answer = await providerDialogs[provider]();
+  if (!answer.token) throw new Error(noToken[provider]);
+  const isLinked = await enterWith({ provider, token: answer.token, nonce: answer.nonce });
+  if (!isLinked) {
+    if (provider === "google") trackLogin();
+    return;
   }
-  await onLinked?.(answer);
+  if (provider === "apple") await updateDisplayNameForAppleLogin(answer);
   refreshSessionUser();
-  onAccountLinked(name);
+  onAccountLinked(provider);
 }
 
 export const signInWithApple = () => signInWithProvider("apple");
@@ -118,15 +140,19 @@ export async function sendSignInLinkToEmail(email: string): Promise<boolean> {
 
 /** Works once for each link sent, on the device that asked for it. */
 export async function signInWithEmailLink(link: string) {
-  try {
-    const email = await keyValueStore.get(emailKey);
-    if (!email) throw new Error("Email not found");
-    await auth.signInWithLink(email, link);
-    onAccountLinked("email");
-  } catch (error) {
+  const email = await keyValueStore.get(emailKey).catch(() => undefined);
+  if (!email) {
+    const error = new Error("Email not found");
     onSignInError(error);
     throw error;
-  } finally {
-    void keyValueStore.remove(emailKey);
   }
+  try {
+    await enterWith({ provider: "email", email, link });
+  } catch (error) {
+    if (!isBrokenOff(error)) void keyValueStore.remove(emailKey);
+    throw error;
+  }
+  void keyValueStore.remove(emailKey);
+  refreshSessionUser();
+  onAccountLinked("email");
 }

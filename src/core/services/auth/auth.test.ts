@@ -8,8 +8,8 @@ import { emulatorKeys, startAuthEmulator, type AuthEmulator } from "@test/startA
 import { createFirebaseAuth } from "./createFirebaseAuth";
 import { deferredAuth } from "./deferredAuth";
 import { createLocalAuth } from "./localAuth";
-import type { Auth, AuthError } from "./types";
-import type { ProviderName, SentMail } from "./wire";
+import type { Auth } from "./types";
+import type { Credential, ProviderName, SentMail } from "./wire";
 
 type Service = {
   /** A start of the app, on the same device as before. */
@@ -62,6 +62,7 @@ const firebase: Service = {
     post(`${emulator.url}/identitytoolkit.googleapis.com/v1/accounts:delete?key=any`, { idToken }),
 };
 
+const inUse = expect.stringMatching(/^auth\/(credential|email)-already-in-use$/);
 const newEmail = () => `${randomUUID()}@example.com`;
 const passTwoHours = () => jest.spyOn(Date, "now").mockReturnValue(Date.now() + 7_200_000);
 
@@ -133,17 +134,17 @@ describe.each([
       await auth.signOut();
       await auth.signInAnonymously();
 
-      const refusal = (await auth.linkWithCredential(credential).catch((error) => error)) as AuthError;
-      expect(refusal).toMatchObject({ name: "AuthError", code: "auth/credential-already-in-use" });
+      await expect(auth.linkWithCredential(credential)).rejects.toMatchObject({
+        name: "AuthError",
+        code: inUse,
+      });
       expect(auth.currentUser()?.isAnonymous).toBe(true);
-      await auth.signInWithCredential(refusal.credential!);
+      await auth.signInWithCredential(credential);
       expect(auth.currentUser()?.uid).toBe(owner);
     },
   );
 
-  test("an e-mail link leads to the address's own account, once", async () => {
-    const { auth, uid: guest } = await startAsGuest();
-    const email = newEmail();
+  async function receiveLink(auth: Auth, email: string): Promise<Credential> {
     await auth.sendSignInLink(email, {
       continueUrl: "https://example.com",
       handleInApp: true,
@@ -156,16 +157,24 @@ describe.each([
       false,
       false,
     ]);
+    return { provider: "email", email, link };
+  }
 
-    await auth.signInWithLink(email, link);
-    expect(auth.currentUser()).toMatchObject({
-      email,
-      displayName: "",
-      isAnonymous: false,
-      providers: ["email"],
-    });
-    expect(auth.currentUser()?.uid).not.toBe(guest);
-    await expect(auth.signInWithLink(email, link)).rejects.toMatchObject({
+  test("an e-mail link names the guest's account, and leads others to it, once", async () => {
+    const { auth, uid } = await startAsGuest();
+    const email = newEmail();
+    await auth.linkWithCredential(await receiveLink(auth, email));
+    const named = { uid, email, displayName: "", isAnonymous: false, providers: ["email"] };
+    expect(auth.currentUser()).toMatchObject(named);
+
+    await auth.signOut();
+    await auth.signInAnonymously();
+    const credential = await receiveLink(auth, email);
+    await expect(auth.linkWithCredential(credential)).rejects.toMatchObject({ code: inUse });
+    expect(auth.currentUser()?.isAnonymous).toBe(true);
+    await auth.signInWithCredential(credential);
+    expect(auth.currentUser()).toMatchObject(named);
+    await expect(auth.signInWithCredential(credential)).rejects.toMatchObject({
       code: "auth/invalid-action-code",
     });
   });

@@ -4,14 +4,20 @@ import * as sdk from "firebase/auth";
 import { incomingLinks } from "@/core/device/incomingLinks";
 import { persistence } from "./persistence";
 import { AuthError, type Auth } from "./types";
-import type { AccountRecord, ProviderCredential, ProviderName } from "./wire";
+import type { AccountRecord, Credential } from "./wire";
 
-const credentialMakers: Record<ProviderName, (given: ProviderCredential) => sdk.AuthCredential> = {
-  google: ({ token }) => sdk.GoogleAuthProvider.credential(token),
-  facebook: ({ token }) => sdk.FacebookAuthProvider.credential(token),
-  apple: ({ token, nonce }) =>
-    new sdk.OAuthProvider("apple.com").credential({ idToken: token, rawNonce: nonce }),
-};
+function credentialOf(given: Credential): sdk.AuthCredential {
+  switch (given.provider) {
+    case "google":
+      return sdk.GoogleAuthProvider.credential(given.token);
+    case "facebook":
+      return sdk.FacebookAuthProvider.credential(given.token);
+    case "apple":
+      return new sdk.OAuthProvider("apple.com").credential({ idToken: given.token, rawNonce: given.nonce });
+    case "email":
+      return sdk.EmailAuthProvider.credentialWithLink(given.email, given.link);
+  }
+}
 
 /** The ways in which the service says that an account is gone. */
 const endedCodes = /^auth\/(user-(disabled|token-expired|not-found)|invalid-(refresh|user)-token)$/;
@@ -32,8 +38,8 @@ function recordOf({ uid, email, displayName, isAnonymous, providerData, metadata
   };
 }
 
-function refuse(error: unknown, credential?: ProviderCredential): never {
-  throw error instanceof FirebaseError ? new AuthError(error.code, error.message, credential, error) : error;
+function refuse(error: unknown): never {
+  throw error instanceof FirebaseError ? new AuthError(error.code, error.message, error) : error;
 }
 
 export function createFirebaseAuth(app: FirebaseApp, emulatorUrl?: string): Omit<Auth, "isSignInLink"> {
@@ -41,7 +47,7 @@ export function createFirebaseAuth(app: FirebaseApp, emulatorUrl?: string): Omit
   if (emulatorUrl) sdk.connectAuthEmulator(firebaseAuth, emulatorUrl, { disableWarnings: true });
 
   /** Apple's token serves once. Where a refusal names a successor, that is sent in its place. */
-  const successors = new WeakMap<ProviderCredential, sdk.AuthCredential>();
+  const successors = new WeakMap<Credential, sdk.AuthCredential>();
 
   // One change of account at a time: a slow anonymous sign-in must not land on top of a named one.
   let turn: Promise<unknown> = firebaseAuth.authStateReady();
@@ -54,6 +60,14 @@ export function createFirebaseAuth(app: FirebaseApp, emulatorUrl?: string): Omit
   function requireUser() {
     if (!firebaseAuth.currentUser) throw new AuthError("auth/no-current-user", "Nobody is signed in");
     return firebaseAuth.currentUser;
+  }
+
+  /** The emulator takes a mail's link for used once it has refused to link it, so it is asked before. */
+  async function refuseKnownAddress(given: Credential) {
+    if (given.provider !== "email") return;
+    const methods = await sdk.fetchSignInMethodsForEmail(firebaseAuth, given.email);
+    if (methods.includes(sdk.EmailAuthProvider.EMAIL_LINK_SIGN_IN_METHOD))
+      throw new AuthError("auth/email-already-in-use", "Another account uses this address");
   }
 
   async function askAbout<Answer>(ask: (user: sdk.User) => Promise<Answer>) {
@@ -76,20 +90,16 @@ export function createFirebaseAuth(app: FirebaseApp, emulatorUrl?: string): Omit
     signInAnonymously: () =>
       inTurn(async () => firebaseAuth.currentUser ?? sdk.signInAnonymously(firebaseAuth)),
     linkWithCredential: (given) =>
-      inTurn(() =>
-        sdk.linkWithCredential(requireUser(), credentialMakers[given.provider](given)).catch((error) => {
+      inTurn(async () => {
+        await refuseKnownAddress(given);
+        await sdk.linkWithCredential(requireUser(), credentialOf(given)).catch((error) => {
           const successor = given.provider === "apple" && sdk.OAuthProvider.credentialFromError(error);
           if (successor) successors.set(given, successor);
-          refuse(error, given);
-        }),
-      ),
+          throw error;
+        });
+      }),
     signInWithCredential: (given) =>
-      inTurn(() =>
-        sdk.signInWithCredential(
-          firebaseAuth,
-          successors.get(given) ?? credentialMakers[given.provider](given),
-        ),
-      ),
+      inTurn(() => sdk.signInWithCredential(firebaseAuth, successors.get(given) ?? credentialOf(given))),
 
     sendSignInLink: (email, { continueUrl, handleInApp, iosBundleId, android }) => {
       // In a browser the page is the app, and the link leads back to it.
@@ -100,7 +110,6 @@ export function createFirebaseAuth(app: FirebaseApp, emulatorUrl?: string): Omit
         .sendSignInLinkToEmail(firebaseAuth, email, { ...settings, handleCodeInApp: handleInApp })
         .catch(refuse);
     },
-    signInWithLink: (email, link) => inTurn(() => sdk.signInWithEmailLink(firebaseAuth, email, link)),
 
     updateDisplayName: (displayName) => inTurn(() => sdk.updateProfile(requireUser(), { displayName })),
     reloadCurrentUser: () => askAbout(sdk.reload),

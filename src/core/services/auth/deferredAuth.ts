@@ -47,7 +47,6 @@ export function deferredAuth(load: () => Promise<Adapter>): Auth {
     signInWithCredential: async (credential) => (await get()).signInWithCredential(credential),
     sendSignInLink: async (email, settings) => (await get()).sendSignInLink(email, settings),
     isSignInLink,
-    signInWithLink: async (email, link) => (await get()).signInWithLink(email, link),
     updateDisplayName: async (displayName) => (await get()).updateDisplayName(displayName),
     reloadCurrentUser: async () => (await get()).reloadCurrentUser(),
     signOut: async () => (await get()).signOut(),

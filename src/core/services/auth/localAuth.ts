@@ -53,12 +53,7 @@ export function createLocalAuth(): Auth {
       const refusal = refusalBody<AuthErrorBody>(error);
       throw refusal?.code
         ? new AuthError(refusal.code, refusal.message)
-        : new AuthError(
-            "auth/network-request-failed",
-            "The identity service did not answer",
-            undefined,
-            error,
-          );
+        : new AuthError("auth/network-request-failed", "The identity service did not answer", error);
     }
   }
 
@@ -140,14 +135,7 @@ export function createLocalAuth(): Auth {
       // Somebody may have signed in by another road meanwhile.
       if (!session) await adopt(next);
     },
-    linkWithCredential: async (credential) => {
-      const idToken = await requireIdToken();
-      try {
-        await enter("/link", credential, idToken);
-      } catch (error) {
-        throw error instanceof AuthError ? new AuthError(error.code, error.message, credential) : error;
-      }
-    },
+    linkWithCredential: async (credential) => enter("/link", credential, await requireIdToken()),
     signInWithCredential: (credential) => enter("/sign-in", credential),
 
     sendSignInLink: async (email) => {
@@ -159,7 +147,6 @@ export function createLocalAuth(): Auth {
       const parameters = URL.canParse(address) ? new URL(address).searchParams : undefined;
       return parameters?.get("mode") === "signIn" && Boolean(parameters.get("code"));
     },
-    signInWithLink: (email, link) => enter("/email-links/complete", { email, link }),
 
     updateDisplayName: (displayName) => readProfile("patch", { displayName }),
     reloadCurrentUser: async () => {

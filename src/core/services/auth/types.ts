@@ -1,6 +1,6 @@
 // What the app needs of an identity service. Every run has an account: anonymous at first, named once a provider's
 // credential is linked to it.
-import type { AccountRecord, ProviderCredential } from "./wire";
+import type { AccountRecord, Credential } from "./wire";
 
 export type Auth = {
   /** Null while nobody is signed in, and until the account of the last run has been restored. */
@@ -15,14 +15,15 @@ export type Auth = {
 
   signInAnonymously(): Promise<void>;
   /** Gives the current account a name; it keeps its id and all that belongs to it. */
-  linkWithCredential(credential: ProviderCredential): Promise<void>;
-  /** Goes to the account that the credential belongs to. */
-  signInWithCredential(credential: ProviderCredential): Promise<void>;
+  linkWithCredential(credential: Credential): Promise<void>;
+  /**
+   * Goes to the account that the credential belongs to, or to a new one. A credential works once, but one that could not
+   * be linked because it is in use is still good here.
+   */
+  signInWithCredential(credential: Credential): Promise<void>;
 
   sendSignInLink(email: string, settings: SignInLinkSettings): Promise<void>;
   isSignInLink(address: string): boolean;
-  /** The account of that address takes the place of the current one. A link works once. */
-  signInWithLink(email: string, link: string): Promise<void>;
 
   updateDisplayName(displayName: string): Promise<void>;
   /** Asks the service for the current account's profile. */
@@ -48,8 +49,6 @@ export class AuthError extends Error {
   constructor(
     readonly code: string,
     message: string,
-    /** Of a credential in use: signs in to the account that owns it. */
-    readonly credential?: ProviderCredential,
     cause?: unknown,
   ) {
     super(message, { cause });

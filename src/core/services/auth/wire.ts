@@ -23,8 +23,10 @@ export type AccountSession = {
   refreshToken: string;
 };
 
-/** What a provider's dialog hands over. Apple's token is tied to a nonce. */
-export type ProviderCredential = { provider: ProviderName; token: string; nonce?: string };
+/** What a provider's dialog hands over, Apple's token tied to a nonce; or a mail's link with the address it went to. */
+export type Credential =
+  | { provider: ProviderName; token: string; nonce?: string }
+  | { provider: "email"; email: string; link: string };
 
 /** A person that the local account chooser offers; `token` makes the credential. */
 export type ProviderPerson = { id: string; name: string; email: string; token: string };
@@ -32,8 +34,10 @@ export type ProviderPerson = { id: string; name: string; email: string; token: s
 /** POST /token → AccountSession. POST /anonymous takes nothing and answers the same. */
 export type TokenRequest = { refreshToken: string };
 
-/** POST /link (bearer: keeps the account) and POST /sign-in (goes to the credential's account) → AccountSession. */
-export type CredentialRequest = ProviderCredential;
+/**
+ * POST /link (bearer: keeps the account) and POST /sign-in (goes to the credential's account) take a `Credential` and
+ * answer an AccountSession.
+ */
 
 /** GET /providers/:provider/people → {people}; POST there adds a person and answers with it. */
 export type ProviderPeople = { people: ProviderPerson[] };
@@ -48,9 +52,6 @@ export type ProfileUpdate = { displayName: string };
  */
 export type EmailLinkRequest = { email: string; continueUrl: string };
 export type SentMail = { email: string; link: string; sentAt: string };
-
-/** POST /email-links/complete → AccountSession. */
-export type EmailLinkCompletion = { email: string; link: string };
 
 export type AuthErrorCode =
   | "auth/credential-already-in-use"
