@@ -1,10 +1,10 @@
 // The estimates that were saved for the open project, over the canvas.
 import { View } from "react-native";
-import { Button } from "@/components/buttons/Button";
 import { Icon } from "@/components/icons/Icon";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Row } from "@/components/layout/Row";
 import { Screen } from "@/components/layout/Screen";
+import { NotLoaded } from "@/components/states/NotLoaded";
 import { Text } from "@/components/text/Text";
 import type { SavedEstimateEntry } from "@/core/api/costTypes";
 import { navigate } from "@/core/navigation";
@@ -31,6 +31,7 @@ export function ProjectSavedEstimates({ isClosedByHost = false }) {
   const dispatch = useAppDispatch();
   const projectId = useAppSelector(selectWorkspaceProjectCollectionId);
   const { estimates, ...load } = useSavedEstimates(projectId);
+  const isKnown = estimates.length > 0 || !(load.loading || load.error);
 
   const close = () => void dispatch(setShowSavedEstimates(false));
 
@@ -66,7 +67,7 @@ export function ProjectSavedEstimates({ isClosedByHost = false }) {
             <Text role="heading" aria-level={1} style={styles.title}>
               Saved Estimates
             </Text>
-            <Text style={styles.count}>{counted(estimates.length, "saved estimate")}</Text>
+            <Text style={styles.count}>{isKnown ? counted(estimates.length, "saved estimate") : " "}</Text>
           </View>
           {!isClosedByHost && <IconButton icon="x" label="Close" size={32} iconSize={24} onPress={close} />}
         </Row>
@@ -86,14 +87,17 @@ export function ProjectSavedEstimates({ isClosedByHost = false }) {
 
 function NoEstimates({ loading, error, refetch }: Omit<ReturnType<typeof useSavedEstimates>, "estimates">) {
   if (loading) return <LayerNotice message="Loading estimates..." />;
-  const icon = <Icon name="logo-usd" size={48} color={error ? Colors.error[500] : Colors.gray[400]} />;
   return error ? (
-    <LayerNotice icon={icon} title="Error Loading Estimates" message={error}>
-      <Button label="Retry" onPress={refetch} style={styles.retry} />
-    </LayerNotice>
+    <NotLoaded
+      title="Error Loading Estimates"
+      advice={error}
+      retryLabel="Retry"
+      onRetry={refetch}
+      style={styles.notLoaded}
+    />
   ) : (
     <LayerNotice
-      icon={icon}
+      icon={<Icon name="logo-usd" size={48} color={Colors.gray[400]} />}
       title="No Saved Estimates"
       message="Your saved cost estimates will appear here"
     />
@@ -110,5 +114,5 @@ const styles = createStyles((theme) => ({
   }),
   title: text({ ...theme.textVariants.lg, fontFamily: theme.fontFamily.bold }),
   count: text({ ...theme.textVariants.sm, color: theme.colors.textSecondary }),
-  retry: view({ marginTop: theme.spacing.sm }),
+  notLoaded: view({ flex: 1 }),
 }));

@@ -7,6 +7,7 @@ import { Icon } from "@/components/icons/Icon";
 import { Row } from "@/components/layout/Row";
 import { Loading } from "@/components/loaders/Loading";
 import { ModalCard } from "@/components/overlays/modals/ModalCard";
+import { NotLoaded } from "@/components/states/NotLoaded";
 import { Text } from "@/components/text/Text";
 import type { CostLocation } from "@/core/api/costTypes";
 import { openLink, WEB_SCHEMES } from "@/core/device/openLink";
@@ -101,10 +102,7 @@ export function ChangeLocationModal({
       <View style={styles.fields}>
         {places.status === "loading" && <Loading />}
         {places.status === "failed" && (
-          <>
-            <Text style={styles.failure}>The list of places could not be loaded.</Text>
-            <Button label="Retry" variant="neutral" onPress={places.retry} />
-          </>
+          <NotLoaded title="The list of places could not be loaded" onRetry={places.retry} />
         )}
         {fields.map((type) => (
           <PickerField key={type} type={type} value={names[type]} onPress={() => pick(type)} />
@@ -177,12 +175,6 @@ const styles = createStyles(({ colors, spacing, textVariants, fontFamily }) => (
   }),
   value: text({ flex: 1, fontSize: 15 }),
   unset: text({ color: colors.textSecondary }),
-  failure: text({
-    ...textVariants.sm,
-    marginTop: spacing.xl3,
-    textAlign: "center",
-    color: colors.error[600],
-  }),
   credit: text({ fontSize: 11, lineHeight: 16, color: colors.textSecondary }),
   link: text({ textDecorationLine: "underline" }),
   apply: view({ flex: 1 }),
