@@ -1,0 +1,46 @@
+// `node scripts/unused/check.mjs`: names each file, export and package that no part of the app uses, tests aside, unless
+// `kept.mjs` says why it stays. After a feature was taken out, this is the list of what became dead with it.
+import { execFile } from "node:child_process";
+import { dirname, join } from "node:path";
+import { fileURLToPath } from "node:url";
+import { promisify } from "node:util";
+import { kept } from "./kept.mjs";
+
+process.chdir(join(dirname(fileURLToPath(import.meta.url)), "../.."));
+
+async function find(...kinds) {
+  const knip = ["node_modules/knip/bin/knip.js", "--config", "scripts/unused/knip.json", "--no-exit-code"];
+  const args = [...knip, "--no-progress", "--reporter", "json", ...kinds];
+  const { stdout } = await promisify(execFile)(process.execPath, args, { maxBuffer: 1 << 26 });
+  return JSON.parse(stdout).issues;
+}
+
+/** A whole file by its path, an export as "path name", a package by its name. */
+const [code, packages] = await Promise.all([
+  find("--production", "--include", "files,exports,types"),
+  find("--include", "dependencies"),
+]);
+const unused = new Set([
+  ...code.flatMap(({ file, files, exports, types }) =>
+    files.length > 0 ? file : [...exports, ...types].map(({ name }) => `${file} ${name}`),
+  ),
+  ...packages.flatMap((issue) => [...issue.dependencies, ...issue.devDependencies].map(({ name }) => name)),
+]);
+const known = new Set(
+  kept.flatMap(({ files = [], exports = {}, packages: named = [] }) => [
+    ...files,
+    ...Object.entries(exports).flatMap(([file, names]) => names.map((name) => `${file} ${name}`)),
+    ...named,
+  ]),
+);
+
+const complaints = [
+  ["Nothing uses these. Take them out, or say in kept.mjs why they stay:", unused, known],
+  ["These are used again, or gone. Take them off the list in kept.mjs:", known, unused],
+];
+for (const [complaint, names, others] of complaints) {
+  const surprises = [...names].filter((name) => !others.has(name));
+  if (surprises.length === 0) continue;
+  console.error([complaint, ...surprises.toSorted()].join("\n  "));
+  process.exitCode = 1;
+}
