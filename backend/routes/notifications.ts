@@ -1,5 +1,6 @@
 // The notification service, as far as its client library needs it, and push topics. As with the real service, a request
 // carries the app's public key and names its user: there is no identity token here.
+import { randomUUID } from "node:crypto";
 import { Hono } from "hono";
 import { createMiddleware } from "hono/factory";
 import { faultGate } from "../faultGate";
@@ -18,10 +19,16 @@ async function askedIds(c: Ask): Promise<unknown[]> {
   return Array.isArray(ids) ? ids : refuse(400, '"message_ids" must be a list');
 }
 
-/** The user of the path, or the recipient of the message. Faults that a test asked for are that user's too. */
+async function namedUser(c: Ask): Promise<string | undefined> {
+  if (c.req.method !== "POST") return undefined;
+  const { user_ids } = await readJson<{ user_ids?: string[] }>(c);
+  return user_ids?.[0];
+}
+
+/** The user of the path or the body, or the recipient of the message. Faults that a test asked for are that user's too. */
 const forUser = createMiddleware<BackendEnv>(async (c, next) => {
   if (!c.req.header("authorization")?.startsWith("Bearer ")) refuse(401, "The public key is missing");
-  const uid = c.req.param("user") ?? findMessage((await askedIds(c))[0])?.uid;
+  const uid = c.req.param("user") ?? (await namedUser(c)) ?? findMessage((await askedIds(c))[0])?.uid;
   const account = findAccount(uid ?? "");
   c.set("account", account && !account.disabled ? account : refuse(404, "No such user or message"));
   return faultGate(c as never, next);
@@ -50,6 +57,13 @@ notificationRoutes.post("/v1/messages/batch/read", forUser, async (c) => c.json(
 notificationRoutes.post("/v1/messages/batch/archived", forUser, async (c) =>
   c.json(await mark(c, "archived_at")),
 );
+
+/** All that there is for the named user, on the feed's first page and beyond it. */
+notificationRoutes.post("/v1/channels/:channel/messages/bulk/read", forUser, async (c) => {
+  const { uid } = signedIn(c);
+  for (const message of feedOf(uid)) message.read_at ??= new Date().toISOString();
+  return c.json({ id: randomUUID(), status: "completed" });
+});
 
 notificationRoutes.put("/v1/messages/:id/interacted", forUser, async (c) =>
   c.json((await mark(c, "read_at", "interacted_at"))[0]),

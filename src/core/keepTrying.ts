@@ -21,14 +21,18 @@ export function onReturn(act: () => void) {
 
 /**
  * Loads until it succeeds: again after a growing pause, and at once when the app or the network comes back. Who has
- * tried already hands in that `first` attempt. Answers with the function that gives up.
+ * tried already hands in that `first` attempt. Answers with the function that gives up; nothing is delivered after it.
  */
-export function keepTrying(load: () => Promise<unknown>, first = load()) {
+export function keepTrying<Result>(
+  load: () => Promise<Result>,
+  onLoaded?: (result: Result) => void,
+  first = load(),
+) {
   let rounds = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isOver = false;
 
-  const follow = (attempt: Promise<unknown>) => void attempt.then(succeed, tryLater);
+  const follow = (attempt: Promise<Result>) => void attempt.then(succeed, tryLater);
   const stopWaiting = onReturn(() => {
     rounds = 0;
     follow(load());
@@ -40,7 +44,8 @@ export function keepTrying(load: () => Promise<unknown>, first = load()) {
     stopWaiting();
   }
 
-  function succeed() {
+  function succeed(result: Result) {
+    if (!isOver) onLoaded?.(result);
     stop();
     // Android tells nobody that its network is back: a retry that works does.
     if (rounds > 0) tellOfReturn();

@@ -10,14 +10,12 @@ export function useLoaded<Module extends object>(load: () => Promise<Module>, is
   const [loaded, setLoaded] = useState<Module>();
   useEffect(() => {
     if (!isWanted || loaded) return;
-    return keepTrying(async () => {
-      try {
-        setLoaded(await load());
-      } catch (error) {
+    const attempt = () =>
+      load().catch((error) => {
         logger.warn("Failed to load a module", error);
         throw error;
-      }
-    });
+      });
+    return keepTrying(attempt, setLoaded);
   }, [load, isWanted, loaded]);
   return loaded;
 }

@@ -55,14 +55,15 @@ export function retryMissedLoads() {
   /** Each with the function that gives it up. */
   const missed = new Map<Load, () => void>();
 
-  function retry(load: Load, error: unknown) {
-    if (isFollower(load)) return onReturn(() => void store.dispatch(load()));
-    return keepTrying(async () => {
-      // Without an account the whole start is made again, once there is one.
-      if (!selectUserId(store.getState())) throw new Error("There is no account yet");
-      await store.dispatch(load()).unwrap();
-    }, Promise.reject(error));
+  async function make(load: Load) {
+    // Without an account the whole start is made again, once there is one.
+    if (!selectUserId(store.getState())) throw new Error("There is no account yet");
+    await store.dispatch(load()).unwrap();
   }
+  const retry = (load: Load, error: unknown) =>
+    isFollower(load)
+      ? onReturn(() => void store.dispatch(load()))
+      : keepTrying(() => make(load), undefined, Promise.reject(error));
 
   const stopListening = startListeningSessionState({
     // A further page of the feed is asked for by scrolling.

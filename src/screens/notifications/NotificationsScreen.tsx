@@ -2,6 +2,7 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useState } from "react";
 import { Screen } from "@/components/layout/Screen";
+import { NotLoaded } from "@/components/states/NotLoaded";
 import { goBack } from "@/core/navigation";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import type { NotificationFeedItem } from "@/core/services/notifications/types";
@@ -28,6 +29,7 @@ export function NotificationsScreen() {
 function NotificationCentre() {
   const { notificationFeed: feed } = useSharedKnockNotifications();
   const items = useFeedState((state) => state.items);
+  const hasFailed = useFeedState(({ networkStatus }) => networkStatus === "error");
   const unreadCount = useUnreadCount();
   const [activeTab, setActiveTab] = useState<TabId>("all");
   const [expanded, setExpanded] = useState<ReadonlySet<string>>(new Set());
@@ -85,6 +87,12 @@ function NotificationCentre() {
           onButtonAction={handleNotificationButtonAction}
           onToggleFavorite={toggleFavorite}
           onDelete={askToDelete}
+        />
+      ) : feed && hasFailed && items.length === 0 ? (
+        <NotLoaded
+          title="Your notifications could not be loaded"
+          onRetry={() => feed.fetch().catch(() => undefined)}
+          style={{ flex: 1 }}
         />
       ) : (
         <EmptyStateComponent />

@@ -38,7 +38,9 @@ test.each([{ status: 403 }, { kind: "web-page" as const }, { status: 200, body: 
   async (fault) => {
     await askForFault({ ...fault, times: 0 });
     await expect(feed.fetch()).rejects.toThrow();
+    expect(feed.getState().networkStatus).toBe("error");
     await expect(feed.markAsRead(items())).rejects.toThrow();
+    await expect(feed.markAllAsRead()).rejects.toThrow();
     await expect(feed.archive(items()[0]!)).rejects.toThrow();
     expect([items().map(({ read_at }) => read_at), unread()]).toEqual([[null, null], 2]);
   },
@@ -56,6 +58,26 @@ test("of the items that arrive together only the first is announced, and none of
   await feed.markAsRead([items()[0]!]);
   changed.forEach((onChange) => onChange());
   expect(announced).toEqual(["Fourth"]);
+});
+
+test("a feed that could not be loaded at first tells of what comes once it is", async () => {
+  jest.spyOn(feed, "fetch").mockRejectedValueOnce(new Error("Offline"));
+  const announced: unknown[] = [];
+  const stop = watchArrivals(feed, ({ data }) => announced.push(data?.title));
+  await until(() => jest.mocked(feed.fetch).mock.calls.length === 2, "the next attempt");
+  await jest.mocked(feed.fetch).mock.results[1]!.value;
+  await notify({ title: "Third", body: "" });
+  await until(() => announced.length > 0);
+  expect(announced).toEqual(["Third"]);
+  stop();
+});
+
+test("marking all as read reaches beyond the first page", async () => {
+  for (let sent = 0; sent < 50; sent++) await notify({ title: "More", body: "" });
+  await feed.markAllAsRead();
+  expect(unread()).toBe(0);
+  await feed.fetch();
+  expect([items().length, unread()]).toEqual([50, 0]);
 });
 
 test("a delete whose refetch fails is no failure to the user", async () => {

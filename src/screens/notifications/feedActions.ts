@@ -1,4 +1,4 @@
-// The two things that the notifications screen asks of the service and then fetches the feed for.
+// What the notifications screen asks of the service.
 import { showDialog } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { reportFailure } from "@/core/services/crashReporting/reportFailure";
@@ -6,15 +6,10 @@ import type { NotificationFeed } from "@/core/services/notifications/types";
 
 export async function markAllAsRead(feed: NotificationFeed) {
   const { items } = feed.getState();
-  const unread = items.filter(({ read_at }) => !read_at);
-  const counts = { unread_count: unread.length, total_notifications: items.length };
+  const unread_count = items.filter(({ read_at }) => !read_at).length;
+  const counts = { unread_count, total_notifications: items.length };
   trackEvent("mark_all_notifications_read", counts);
-  try {
-    if (unread.length > 0) await feed.markAsRead(unread);
-    await feed.fetch();
-  } catch (error) {
-    reportFailure("NotificationsScreen", "handleMarkAllAsRead", counts)(error);
-  }
+  await feed.markAllAsRead().catch(reportFailure("NotificationsScreen", "handleMarkAllAsRead", counts));
 }
 
 type Deletion = { id: string; wasFavorited: boolean; onDeleted: () => void };

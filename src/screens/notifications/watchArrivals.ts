@@ -1,3 +1,4 @@
+import { keepTrying } from "@/core/keepTrying";
 import { reportFailure } from "@/core/services/crashReporting/reportFailure";
 import type { NotificationFeed, NotificationFeedItem } from "@/core/services/notifications/types";
 
@@ -6,11 +7,9 @@ import type { NotificationFeed, NotificationFeedItem } from "@/core/services/not
  * function that ends it.
  */
 export function watchArrivals(feed: NotificationFeed, onArrival: (item: NotificationFeedItem) => void) {
-  let isEnded = false;
   let unsubscribe: (() => void) | undefined;
 
   function watch() {
-    if (isEnded) return;
     const known = new Set(feed.getState().items.map(({ id }) => id));
     unsubscribe = feed.subscribe(() => {
       const { items } = feed.getState();
@@ -20,10 +19,11 @@ export function watchArrivals(feed: NotificationFeed, onArrival: (item: Notifica
     });
   }
 
-  const report = reportFailure("KnockInAppNotifications", "Initial notification fetch");
-  feed.fetch().then(watch, (error) => isEnded || report(error));
+  const first = feed.fetch();
+  first.catch(reportFailure("KnockInAppNotifications", "Initial notification fetch"));
+  const stopTrying = keepTrying(() => feed.fetch(), watch, first);
   return () => {
-    isEnded = true;
+    stopTrying();
     unsubscribe?.();
   };
 }

@@ -1,6 +1,7 @@
 // The notification service through its own client library. That library trusts every answer, waits without end, and
 // keeps an optimistic change that the service refused: each of the three is set right here.
 import Knock from "@knocklabs/client";
+import { HttpError } from "@/core/api/createClient";
 import { fits, keepGood, optional, type Shape } from "@/core/api/shape";
 import { config } from "@/core/config";
 import type { NotificationClient, NotificationFeed, NotificationFeedItem } from "./types";
@@ -14,6 +15,7 @@ const shapes: [RegExp, Shape][] = [
     { entries: keepGood({ id: "text", blocks: optional(["record"]) }), meta: { unread_count: "number" } },
   ],
   [/\/batch\//, "list"],
+  [/\/bulk\//, { id: "text" }],
 ];
 
 function checkAnswers(knock: Knock) {
@@ -27,7 +29,8 @@ function checkAnswers(knock: Knock) {
     const shape = shapes.find(([address]) => address.test(request.url ?? ""))?.[1] ?? "record";
     if (answer.statusCode === "ok" && fits(answer.body, shape)) return answer;
     // The library throws only an error that has no response: any other it hands on as the result.
-    const error = new Error(`The notification service failed (${answer.status})`);
+    const code = answer.error?.response ? undefined : "ERR_NETWORK";
+    const error = new HttpError(`The notification service failed (${answer.status})`, { code });
     return { statusCode: "error", status: answer.status, error };
   };
 }
@@ -49,7 +52,11 @@ function openFeed(knock: Knock): NotificationFeed {
   const fetch = () =>
     (nextFetch ??= inTurn(async () => {
       nextFetch = undefined;
-      const result = await feed.fetch();
+      const { networkStatus, setNetworkStatus } = feed.getState();
+      const answer = feed.fetch();
+      // A failure stands until a fetch succeeds: it does not go and come with each further attempt.
+      setNetworkStatus(networkStatus);
+      const result = await answer;
       if (result?.status === "error") throw result.data;
     }));
 
@@ -79,6 +86,7 @@ function openFeed(knock: Knock): NotificationFeed {
       return fetch();
     },
     markAsRead: (items) => change(() => feed.markAsRead(items.flatMap(own))),
+    markAllAsRead: () => change(() => feed.markAllAsRead()),
     archive: (item) => change(() => feed.markAsArchived(own(item))),
     dispose() {
       if (watch) socket?.off([watch]);

@@ -33,6 +33,8 @@ export type NotificationFeedState = {
   items: NotificationFeedItem[];
   /** The service's own count, which includes items that are not loaded. */
   metadata: { unread_count: number };
+  /** "error" from a fetch that failed until one that succeeds. */
+  networkStatus?: string;
 };
 
 /** One user's feed, kept current by the service. Whatever the service refuses rejects, and is taken back. */
@@ -41,6 +43,8 @@ export type NotificationFeed = {
   subscribe(onChange: () => void): () => void;
   fetch(): Promise<void>;
   markAsRead(items: NotificationFeedItem[]): Promise<void>;
+  /** Also those that are not loaded. The service goes on with it after its answer, so that a fetch may come too soon. */
+  markAllAsRead(): Promise<void>;
   archive(item: NotificationFeedItem): Promise<void>;
   dispose(): void;
 };
