@@ -93,6 +93,24 @@ journey("The row of recent projects has its place before they arrive", async (jo
   await picture("loading");
 });
 
+journey("The tools' row comes back as it was left, though it was still scrolling", async (journey) => {
+  const { page } = journey;
+  await openAppWithPast(journey, { projects: 0 });
+  const tools = page.getByLabel("12 legacy tools. Swipe horizontally to browse");
+  await tools.hover();
+  const colorFinder = button(page, "Color Finder tool");
+  while (!(await colorFinder.count())) await page.mouse.wheel(400, 0);
+  await colorFinder.scrollIntoViewIfNeeded();
+  await tools.evaluate((row) => (row.scrollLeft -= 20));
+  await colorFinder.evaluate((tool) => (tool as HTMLElement).click());
+  await button(page, "Start").waitFor();
+  await page.goBack();
+  await tools.waitFor();
+  // By now the row has measured itself again.
+  await page.waitForTimeout(500);
+  assert(await colorFinder.isVisible());
+});
+
 journey("A finished consultation is announced once, one in progress stays", async (journey) => {
   const { page, control, picture } = journey;
   await openAppWithPast(journey, { projects: 0 });

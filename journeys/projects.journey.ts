@@ -58,6 +58,27 @@ journey("Among 200 projects two are pinned and one is deleted", async (journey) 
   await picture("end");
 });
 
+journey("Deleted projects leave no hole", async (journey) => {
+  const { page, picture } = journey;
+  await openAppWithPast(journey, { projects: 10 });
+  await openProjects(page);
+  for (const name of ["Backyard", "Living Room", "Bedroom"]) {
+    const cards = page.getByRole("button", { name: new RegExp(`^${name}, `) });
+    const count = await cards
+      .first()
+      .waitFor()
+      .then(() => cards.count());
+    await choose(cards.first(), "Delete");
+    await page.getByRole("button", { name: "Delete" }).click();
+    await cards.nth(count - 1).waitFor({ state: "detached" });
+  }
+  await picture("closed up");
+  const yesterday = await page.getByRole("heading", { name: "Yesterday" }).boundingBox();
+  const before = await page.getByRole("heading", { name: "Previous 7 Days" }).boundingBox();
+  const card = await projectCards(page).first().boundingBox();
+  assert(before!.y - yesterday!.y < card!.height * 1.6, "one row of cards lies between the two headings");
+});
+
 journey("Projects that cannot be loaded say so, and come on a second try", async (journey) => {
   const { page, picture } = journey;
   await openAppWithPast(journey, { projects: 3 });

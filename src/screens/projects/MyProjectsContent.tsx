@@ -1,9 +1,11 @@
 import { useFocusEffect, useRoute } from "@react-navigation/native";
 import { FlashList } from "@shopify/flash-list";
 import { useCallback } from "react";
+import { View } from "react-native";
 import { FeedbackModal } from "@/components/feedback/FeedbackModal";
 import { ListCell } from "@/components/layout/listCell";
 import { useTabBarSpace } from "@/components/layout/tabBarSpace";
+import { useScreenDimensions } from "@/components/layout/useScreenDimensions";
 import { Text } from "@/components/text/Text";
 import type { VirtualStagingProject } from "@/core/api/sessionTypes";
 import { navigate } from "@/core/navigation";
@@ -27,7 +29,9 @@ import { VirtualStagingCard } from "./components/VirtualStagingCard";
 import { usePinnedProjects } from "./hooks/usePinnedProjects";
 import { usePinningTip } from "./hooks/usePinningTip";
 import { useQuickFeedback } from "./hooks/useQuickFeedback";
-import { type ProjectListRow, projectRows, rowKey } from "./projectRows";
+import { type ProjectListEntry, type ProjectListRow, projectRows, rowKey } from "./projectRows";
+
+type ProjectCardProps = { unified: ProjectListEntry; onPinPress: (projectId: string) => void };
 
 export function MyProjectsContent() {
   const params = (useRoute().params ?? {}) as NonNullable<RouteParams["Projects"]>;
@@ -59,6 +63,8 @@ function ProjectsList() {
   const { pinnedIds, togglePin } = usePinnedProjects();
   const { onPress: startProject } = useProjectFlow();
   const tabBarSpace = useTabBarSpace();
+  // The list measures a card that takes a heading's place while it is still as wide as the heading was.
+  const columnWidth = (useScreenDimensions().width - 2 * GRID_MARGIN) / 2;
   const { rows, pinned } = projectRows(projects, stagingProjects, pinnedIds);
 
   const load = useCallback(() => void dispatch(myProjectsAsyncThunk()), [dispatch]);
@@ -75,17 +81,11 @@ function ProjectsList() {
   const renderRow = (row: ProjectListRow) => {
     if (row.type === "pinned-section") return <PinnedProjectsRow projects={pinned} onPinPress={togglePin} />;
     if (row.type === "section-header") return <DateHeader title={row.title} />;
-    const { unified } = row;
-    if (unified.projectType === "renovate")
-      return (
-        <MobileHomeScreenProjectCard
-          project={unified.data}
-          containerWidth="100%"
-          isPinned={false}
-          onPinPress={togglePin}
-        />
-      );
-    return <VirtualStagingCard project={unified.data} onPress={openStaging} />;
+    return (
+      <View style={{ maxWidth: columnWidth }}>
+        <ProjectCard unified={row.unified} onPinPress={togglePin} />
+      </View>
+    );
   };
 
   return (
@@ -104,6 +104,18 @@ function ProjectsList() {
     />
   );
 }
+
+const ProjectCard = ({ unified, onPinPress }: ProjectCardProps) =>
+  unified.projectType === "renovate" ? (
+    <MobileHomeScreenProjectCard
+      project={unified.data}
+      containerWidth="100%"
+      isPinned={false}
+      onPinPress={onPinPress}
+    />
+  ) : (
+    <VirtualStagingCard project={unified.data} onPress={openStaging} />
+  );
 
 const openStaging = (project: VirtualStagingProject) =>
   navigate(routes.newVirtualStagingScreen, { virtualStagingProject: project, isReturning: true });
