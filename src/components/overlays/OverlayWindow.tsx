@@ -4,7 +4,7 @@ import { type ReactNode, useState } from "react";
 import { type GestureResponderEvent, Modal, Platform, StyleSheet, View, type ViewProps } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { colors } from "@/theme/colors";
-import { useUncovering } from "@/components/buttons/useAim";
+import { useAim, useUncovering } from "@/components/buttons/useAim";
 import { TextInputBase } from "@/components/fields/TextInput";
 import { useLeavingWindow } from "./leavingWindows";
 import { ToastLayer } from "./toasts/ToastLayer";
@@ -82,10 +82,11 @@ function WindowContent({
 }: WindowContentProps & { isLeaving: boolean }) {
   useFocusReturn();
   useLeavingWindow(isLeaving);
+  const isMeant = useAim();
   const pressedOutside = (event: GestureResponderEvent) => {
     // A browser follows a touch with a click, which would land on what the leaving window uncovers.
     event.preventDefault();
-    if (!isLeaving) onPressOutside?.();
+    if (!isLeaving && isMeant(event)) onPressOutside?.();
   };
   const spoken: ViewProps =
     outsideLabel && !isBrowser
