@@ -132,18 +132,51 @@ journey("An e-mail link that starts the app signs in and asks for a name", async
   assert.ok(!reports.join().includes(code), "the one-time code was reported");
 });
 
-journey("A guest signs in by an e-mail link, after one that is not valid", async ({ page }) => {
+/** Keeps the answers of an address back until the returned function is called. */
+async function hold(page: Page, address: string) {
+  let letThrough = () => {};
+  const wait = new Promise<void>((resolve) => (letThrough = resolve));
+  await page.route(address, (route) => wait.then(() => route.continue()));
+  return letThrough;
+}
+
+journey("A sign-in that ends late closes its own screen, once that is in front", async ({ page }) => {
+  await openApp(page);
+  await openSignIn(page);
+  const letThrough = await hold(page, "**/accounts/link");
+  await signInWith(page, "Google", newEmail());
+  await page.getByRole("link", { name: "Terms of Service" }).click();
+  await page.getByRole("heading", { name: "Terms of Service" }).waitFor();
+  const linked = page.waitForResponse("**/notifyAccountLinked");
+  letThrough();
+  await linked;
+  await page.getByRole("heading", { name: "Terms of Service" }).waitFor();
+  await page.goBack();
+  await button(page, "Log out").waitFor();
+});
+
+journey("A guest signs up by an e-mail link, after one that is not valid", async ({ page }) => {
   const email = newEmail();
   await openApp(page);
   await openSignIn(page);
   await openLink(page, `${await sendLink(page, email)}0`);
   await dismissFailure(page);
-  assert.equal((await accountOf(page)).isAnonymous, true);
+  const guest = await accountOf(page);
+  assert.equal(guest.isAnonymous, true);
 
   await button(page, "Back").click();
   await openLink(page, await sendLink(page, email));
   await page.getByPlaceholder("Enter your name").fill("Ada");
+  assert.equal((await accountOf(page)).uid, guest.uid);
+
+  // Whoever leaves before the name is stored stays where they have gone.
+  const letThrough = await hold(page, "**/user/update");
   await button(page, "Complete").click();
+  await page.goBack();
+  const stored = page.waitForResponse("**/accounts/me");
+  letThrough();
+  await stored;
+  await button(page, "Open settings").click();
   await page.getByText(email).waitFor();
   await button(page, "Close").click();
   await button(page, "Open settings").waitFor();

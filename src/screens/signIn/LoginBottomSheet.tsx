@@ -1,12 +1,12 @@
 // Asks an anonymous user to keep their work. Shown while the session says so; closing it completes the back press
 // that opened it.
-import { useEffect } from "react";
+import { useEffect, useRef } from "react";
 import { ActivityIndicator, View } from "react-native";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Sheet } from "@/components/overlays/sheets/Sheet";
 import { Press } from "@/components/buttons/Press";
 import { Text } from "@/components/text/Text";
-import { goBack } from "@/core/navigation";
+import { shownScreen } from "@/core/navigation";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { isOffered } from "@/core/services/auth/providerDialogs";
 import type { ProviderName } from "@/core/services/auth/wire";
@@ -28,15 +28,22 @@ export function LoginBottomSheet() {
   const isVisible = useAppSelector(selectShowLoginSheet);
   const close = () => void dispatch(setShowLoginSheet(false));
   const { isRunning, signIn } = useProviderSignIn(close);
+  const openedOn = useRef<ReturnType<typeof shownScreen>>(undefined);
 
   useEffect(() => {
     if (!isVisible) return;
+    openedOn.current = shownScreen();
     trackEvent("login_sheet_viewed", {}, true);
     trackEvent("login_prompt", {}, true);
   }, [isVisible]);
 
   return (
-    <Sheet visible={isVisible} onClose={close} onClosed={goBack} contentStyle={styles.content}>
+    <Sheet
+      visible={isVisible}
+      onClose={close}
+      onClosed={() => openedOn.current?.close()}
+      contentStyle={styles.content}
+    >
       <ActivityIndicator size="large" animating={isRunning} />
       <IconButton icon="x" label="Close" onPress={close} style={styles.close} />
       <Text role="heading" aria-level={2} style={styles.title}>

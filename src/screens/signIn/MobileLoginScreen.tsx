@@ -1,6 +1,6 @@
 // The full sign-in screen: an e-mail link or a provider turns the anonymous account into a named one.
-import type { RouteProp } from "@react-navigation/native";
-import { useEffect, useState } from "react";
+import { type RouteProp, useIsFocused } from "@react-navigation/native";
+import { useEffect, useEffectEvent, useState } from "react";
 import { ActivityIndicator, Keyboard, Pressable, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Icon } from "@/components/icons/Icon";
@@ -27,11 +27,18 @@ type MobileLoginScreenProps = { route: RouteProp<RouteParams, "MobileLoginScreen
 export function MobileLoginScreen({ route: { params = {} } }: MobileLoginScreenProps) {
   const insets = useSafeAreaInsets();
   const isKeyboardVisible = useGetKeyboardVisibility();
-  const { isRunning, signIn } = useProviderSignIn(() => onSignInComplete(params));
+  const [isSignedIn, setIsSignedIn] = useState(false);
+  const { isRunning, signIn } = useProviderSignIn(() => setIsSignedIn(true));
+  const isInFront = useIsFocused();
   /** Once a link has been sent, only that matters. */
   const [hideButtons, setHideButtons] = useState(false);
 
   useEffect(() => trackEvent("login_prompt"), []);
+  // Somebody who is reading the terms meanwhile comes back first. Who has left gets nothing done that needed the sign-in.
+  const complete = useEffectEvent(() => onSignInComplete(params));
+  useEffect(() => {
+    if (isSignedIn && isInFront) complete();
+  }, [isSignedIn, isInFront]);
 
   return (
     <View style={styles.screen}>

@@ -5,39 +5,41 @@ import { Press } from "@/components/buttons/Press";
 import { Text } from "@/components/text/Text";
 import { TextInput } from "@/components/fields/TextInput";
 import { useGetKeyboardVisibility } from "@/components/keyboard/useGetKeyboardVisibility";
-import { replace } from "@/core/navigation";
+import { useOwnScreen } from "@/core/navigation";
 import { showDialog } from "@/core/overlays";
 import { routes } from "@/core/routes";
 import { auth } from "@/core/services/auth/auth";
+import { useOneAtATime } from "@/core/useOneAtATime";
 import { useAppDispatch } from "@/store/hooks";
 import { updateUser } from "@/store/session/accountThunks";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { IntroBackground } from "@/components/pictures/IntroBackground";
+import { FieldError } from "./components/FieldError";
 
 export function PostEmailLinkScreen() {
   const dispatch = useAppDispatch();
   const isKeyboardVisible = useGetKeyboardVisibility();
   const [name, setName] = useState("");
   const [error, setError] = useState("");
-  const [isSaving, setIsSaving] = useState(false);
+  const { isRunning: isSaving, run } = useOneAtATime();
+  const ownScreen = useOwnScreen();
 
   const change = (typed: string) => {
     setName(typed);
     setError("");
   };
 
-  const complete = async () => {
-    if (!name) return setError("Please enter your name to complete");
-    setIsSaving(true);
+  const save = async () => {
     try {
       await dispatch(updateUser({ displayName: name, removeProfilePicture: false })).unwrap();
       await auth.reloadCurrentUser();
-      replace(routes.settingsScreen);
+      ownScreen.replace(routes.settingsScreen);
     } catch {
-      showDialog({ title: "Something went wrong, please try again" });
+      if (ownScreen.isInFront()) showDialog({ title: "Something went wrong, please try again" });
     }
-    setIsSaving(false);
   };
+
+  const complete = () => (name ? run(save) : setError("Please enter your name to complete"));
 
   return (
     <View style={styles.screen}>
@@ -52,11 +54,7 @@ export function PostEmailLinkScreen() {
           placeholderTextColor="rgba(255, 255, 255, 0.7)"
           style={[styles.field, error !== "" && styles.refused]}
         />
-        {error !== "" && (
-          <Text role="alert" style={styles.error}>
-            {error}
-          </Text>
-        )}
+        {error !== "" && <FieldError>{error}</FieldError>}
         <Press accessibilityLabel="Complete" onPress={complete} disabled={isSaving} style={styles.button}>
           {isSaving ? (
             <ActivityIndicator size="small" color="#000000" />
@@ -84,7 +82,6 @@ const styles = createStyles(({ spacing, fontFamily }) => ({
     color: "#FFFFFF",
   }),
   refused: text({ borderColor: "#EF4444" }),
-  error: text({ fontSize: 14, color: "#EF4444" }),
   button: view({
     height: 50,
     borderRadius: 25,

@@ -10,6 +10,7 @@ import { setOnboardingCheckpoint } from "@/core/device/flags";
 import { logger } from "@/core/logger";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { isOffered } from "@/core/services/auth/providerDialogs";
+import { useOneAtATime } from "@/core/useOneAtATime";
 import { useOnMount } from "@/core/useOnMount";
 import { isInUse, signInWithApple, signInWithFacebook, signInWithGoogle } from "@/store/session/signIn";
 import { createStyles, text, view } from "@/theme/createStyles";
@@ -57,6 +58,8 @@ export function SaveProgressScreen({ navigation }: OnboardingScreenProps) {
     .filter(({ id, isShown }) => isShown && isOffered(id))
     .sort((one, other) => buttonSort.indexOf(one.id) - buttonSort.indexOf(other.id));
 
+  const { run } = useOneAtATime();
+
   useOnMount(() => {
     setOnboardingCheckpoint("SaveProgress").catch((error: unknown) =>
       logger.error("Failed to store the onboarding checkpoint", error),
@@ -64,17 +67,20 @@ export function SaveProgressScreen({ navigation }: OnboardingScreenProps) {
   });
 
   // A sign-in may return after the user has skipped, or gone back.
-  const goOn = () => navigation.isFocused() && goToNextScreen(navigation, "SaveProgress", flow);
+  const goOn = () => {
+    if (navigation.isFocused()) goToNextScreen(navigation, "SaveProgress", flow);
+  };
 
-  function signInWith({ id, signIn }: (typeof providers)[number]) {
-    trackEvent(tracking_id, { action: `${id}_sign_in` });
-    signIn().then(goOn, (error: unknown) => {
-      // The sign-in has told the user to take the other account; that need not hold up the onboarding.
-      if (isInUse(error)) return goOn();
-      const message = (error instanceof Error && error.message) || String(error);
-      trackEvent(tracking_id, { action: "sign_in_error", provider: id, message });
+  const signInWith = ({ id, signIn }: (typeof providers)[number]) =>
+    run(() => {
+      trackEvent(tracking_id, { action: `${id}_sign_in` });
+      return signIn().then(goOn, (error: unknown) => {
+        // The sign-in has told the user to take the other account; that need not hold up the onboarding.
+        if (isInUse(error)) return goOn();
+        const message = (error instanceof Error && error.message) || String(error);
+        trackEvent(tracking_id, { action: "sign_in_error", provider: id, message });
+      });
     });
-  }
 
   function skip() {
     trackEvent(tracking_id, { action: "skip" });

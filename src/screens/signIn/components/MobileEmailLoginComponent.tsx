@@ -3,11 +3,12 @@ import { useState } from "react";
 import { ActivityIndicator, View } from "react-native";
 import { Icon } from "@/components/icons/Icon";
 import { Press } from "@/components/buttons/Press";
-import { Text } from "@/components/text/Text";
 import { TextInput } from "@/components/fields/TextInput";
+import { useOneAtATime } from "@/core/useOneAtATime";
 import { validateEmail } from "@/core/utils/validateEmail";
 import { sendSignInLinkToEmail } from "@/store/session/signIn";
 import { createStyles, text, view } from "@/theme/createStyles";
+import { FieldError } from "./FieldError";
 import { SentLink } from "./SentLink";
 
 type MobileEmailLoginProps = {
@@ -29,20 +30,19 @@ export function MobileEmailLoginComponent({ hideButtons, setHideButtons }: Mobil
 function EmailForm({ onSent }: { onSent: (email: string) => void }) {
   const [email, setEmail] = useState("");
   const [error, setError] = useState("");
-  const [isSending, setIsSending] = useState(false);
+  const { isRunning: isSending, run } = useOneAtATime();
 
   const change = (typed: string) => {
     setEmail(typed);
     setError("");
   };
 
-  const send = async () => {
-    if (isSending || error) return;
+  const send = () => {
+    if (error) return;
     if (!validateEmail(email)) return setError("Please enter a valid email");
-    setIsSending(true);
-    const isSent = await sendSignInLinkToEmail(email);
-    setIsSending(false);
-    if (isSent) onSent(email);
+    void run(async () => {
+      if (await sendSignInLinkToEmail(email)) onSent(email);
+    });
   };
 
   const isBlocked = isSending || error !== "";
@@ -73,11 +73,7 @@ function EmailForm({ onSent }: { onSent: (email: string) => void }) {
           )}
         </Press>
       </View>
-      {error !== "" && (
-        <Text role="alert" style={styles.error}>
-          {error}
-        </Text>
-      )}
+      {error !== "" && <FieldError>{error}</FieldError>}
     </View>
   );
 }
@@ -98,5 +94,4 @@ const styles = createStyles(({ spacing }) => ({
   field: text({ flex: 1, height: "100%", fontSize: 16, color: "#FFFFFF" }),
   faint: view({ opacity: 0.5 }),
   spinner: view({ width: 35, height: 35 }),
-  error: text({ fontSize: 14, color: "#FF6B6B", textAlign: "center" }),
 }));

@@ -1,5 +1,5 @@
-import { useState } from "react";
 import type { ProviderName } from "@/core/services/auth/wire";
+import { useOneAtATime } from "@/core/useOneAtATime";
 import { useAppDispatch } from "@/store/hooks";
 import {
   signInwithAppleAsyncThunk,
@@ -16,14 +16,11 @@ const operations = {
 /** Goes on only after a sign-in that succeeded. A failure has told the user what there is to tell. */
 export function useProviderSignIn(onSignedIn: () => void) {
   const dispatch = useAppDispatch();
-  const [running, setRunning] = useState<ProviderName>();
-
-  const signIn = async (provider: ProviderName) => {
-    setRunning(provider);
-    const outcome = await dispatch(operations[provider]());
-    setRunning(undefined);
-    if (outcome.meta.requestStatus === "fulfilled") onSignedIn();
-  };
-
-  return { isRunning: running !== undefined, signIn };
+  const { isRunning, run } = useOneAtATime();
+  const signIn = (provider: ProviderName) =>
+    run(async () => {
+      const outcome = await dispatch(operations[provider]());
+      if (outcome.meta.requestStatus === "fulfilled") onSignedIn();
+    });
+  return { isRunning, signIn };
 }
