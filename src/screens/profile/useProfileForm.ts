@@ -5,6 +5,7 @@ import { forThisAccount } from "@/core/accountData";
 import { selectPhotoFromGallery } from "@/core/device/pickImage";
 import { hideToast, showFailure, showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useOneAtATime } from "@/core/useOneAtATime";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { updateUser } from "@/store/session/accountThunks";
 import { selectUser, selectUserName } from "@/store/session/sessionSelectors";
@@ -24,7 +25,7 @@ export function useProfileForm() {
   const record = useAppSelector(selectUser)?.dbData;
   const name = useAppSelector(selectUserName);
   const [edits, setEdits] = useState(untouched);
-  const [isSaving, setIsSaving] = useState(false);
+  const { isRunning: isSaving, run } = useOneAtATime();
   const displayName = edits.displayName ?? name;
   const edit = (change: Edits) => setEdits((before) => ({ ...before, ...change }));
 
@@ -34,10 +35,9 @@ export function useProfileForm() {
   }
 
   async function save() {
-    if (!record || isSaving) return;
+    if (!record) return;
     trackEvent("profile_update_clicked");
     hideToast(notSaved);
-    setIsSaving(true);
     const fail = forThisAccount(() => showFailure(notSaved));
     const outcome = await dispatch(
       updateUser({
@@ -47,7 +47,6 @@ export function useProfileForm() {
         pictureUri: edits.pictureUri || undefined,
       }),
     );
-    setIsSaving(false);
     if (!updateUser.fulfilled.match(outcome)) return fail();
     trackEvent("profile_updated");
     showToast({ title: "Profile updated", preset: "none", colors: { background: Colors.success[700] } });
@@ -65,6 +64,6 @@ export function useProfileForm() {
     setDisplayName: (displayName: string) => edit({ displayName }),
     removePicture: () => edit({ pictureUri: "" }),
     pickPicture,
-    save,
+    save: () => run(save),
   };
 }
