@@ -6,7 +6,7 @@ import { dirname, join } from "node:path";
 import type { Page } from "playwright-core";
 import { journey } from "./browser";
 import { chooseFile, choosePhoto, handOver, photo, type PictureFile } from "./pictureFiles";
-import { canvasHints, chooseFromMenu, dismissAlert, expectShown, markSeen, openApp } from "./steps";
+import { button, canvasHints, chooseFromMenu, dismissAlert, expectShown, markSeen, openApp } from "./steps";
 
 async function openChooser(page: Page) {
   await markSeen(page, canvasHints);
@@ -18,7 +18,7 @@ async function openChooser(page: Page) {
 const chooseFromFiles = (page: Page, file: PictureFile | string) =>
   chooseFile(page, () => chooseFromMenu(page, "More sources", "Files"), file);
 
-journey("A photo from the file dialog becomes a project", async ({ page, picture }) => {
+journey("A photo from the file dialog becomes a project", async ({ page, picture, control }) => {
   await openChooser(page);
   await picture("chooser");
   await choosePhoto(page);
@@ -28,7 +28,12 @@ journey("A photo from the file dialog becomes a project", async ({ page, picture
   await expectShown(page, "Original");
   await picture("canvas");
 
-  // The next picture comes to the same canvas.
+  // The next picture comes to the same canvas, which goes on with this one when that fails.
+  await control("faults", { path: "v2/collection", status: 500 });
+  await chooseFromMenu(page, "Go back", "Upload New Image");
+  await chooseFromFiles(page, await photo());
+  await button(page, "Ok").click();
+  await expectShown(page, "Original");
   await chooseFromMenu(page, "Go back", "Upload New Image");
   await chooseFromFiles(page, await photo());
   await expectShown(page, "Original");
@@ -76,6 +81,28 @@ journey("A failed upload says so and leads back", async ({ page, picture, contro
   await page.getByRole("button", { name: "Ok" }).click();
   await page.getByRole("heading", { name: "Choose Image" }).waitFor();
 });
+
+journey(
+  "An upload that was left leaves the user where he is, and a toast opens its project",
+  async ({ page }) => {
+    await openChooser(page);
+    let letGo = () => {};
+    const held = new Promise<void>((resolve) => (letGo = resolve));
+    await page.route("**/v2/collection", (route) => held.then(() => route.continue()));
+    await chooseFromFiles(page, await photo());
+    await page.getByText("Analyzing your space...").waitFor();
+    await page.goBack();
+    await button(page, "Close").click();
+    await button(page, "Sign in").click();
+    await page.getByText("Legal & Business").waitFor();
+    letGo();
+    const toast = page.getByText("Your project is ready");
+    await toast.waitFor();
+    await page.getByText("Legal & Business").waitFor();
+    await toast.click();
+    await expectShown(page, "Original");
+  },
+);
 
 journey("A stored picture becomes a project", async ({ page, picture, control }) => {
   await openChooser(page);

@@ -27,8 +27,8 @@ export function GlobalImageViewer() {
   const renovate = (index: number) => {
     dispatch(setWorkspaceUserAssetId(urls[index]?.assetId));
     dispatch(setWorkspaceStepsType("renovate"));
-    void dispatch(uploadImageAsyncThunk());
     navigate(routes.mobileWorkspaceScreen, { fullSheet: true });
+    void dispatch(uploadImageAsyncThunk());
     close();
   };
 

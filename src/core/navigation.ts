@@ -49,6 +49,21 @@ export function resetTo(...stack: ResetRoute[]) {
     navigationRef.dispatch(CommonActions.reset({ index: stack.length - 1, routes: stack }));
 }
 
+const stack = () => (navigationRef.isReady() ? navigationRef.getRootState() : undefined);
+
+/** Whether a screen is open, be it beneath others. */
+export const isInStack = (name: RouteName) => Boolean(stack()?.routes.some((route) => route.name === name));
+
+/** Closes the screens of these names wherever they lie in the stack; the others stay mounted. */
+export function closeScreens(names: readonly string[]) {
+  const state = stack();
+  if (!state) return;
+  const routes = state.routes.filter(({ name }) => !names.includes(name));
+  if (routes.length === 0) resetTo({ name: "BottomTabNavigator" });
+  else if (routes.length < state.routes.length)
+    navigationRef.resetRoot({ ...state, routes, index: routes.length - 1 });
+}
+
 /** The shown screen, of which the stack may hold several by the same name. */
 export const shownScreenKey = () =>
   navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined;

@@ -5,6 +5,12 @@ type AppThunkConfig = { state: RootState; dispatch: AppDispatch };
 
 export const createAppThunk = createAsyncThunk.withTypes<AppThunkConfig>();
 
+const accountHasChanged = "The account has changed";
+
+/** Nobody is left whom the end of this operation concerns. */
+export const isOfEarlierAccount = ({ error }: { error: { message?: string } }) =>
+  error.message === accountHasChanged;
+
 /**
  * For answers that belong to the signed-in account: one that arrives after the account has changed is dropped,
  * and the operation ends rejected.
@@ -16,7 +22,7 @@ export function createAccountThunk<Result, Argument = void>(
   return createAppThunk<Result, Argument>(type, async (argument, api) => {
     const accountId = api.getState().session.user?.id;
     const result = await run(argument, api);
-    if (api.getState().session.user?.id !== accountId) throw new Error("The account has changed");
+    if (api.getState().session.user?.id !== accountId) throw new Error(accountHasChanged);
     return result;
   });
 }

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from "react";
-import { navigationRef, resetTo } from "@/core/navigation";
+import { closeScreens, navigationRef } from "@/core/navigation";
 import { useAppSelector } from "@/store/hooks";
 import { selectUserId } from "@/store/session/sessionSelectors";
 import { workspaceScreens } from "./screenGroups";
@@ -9,12 +9,8 @@ export function useCloseProjectScreens() {
   const userId = useAppSelector(selectUserId);
   const shownFor = useRef(userId);
   useEffect(() => {
-    const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
-    if (shownFor.current === userId || !state) return;
+    if (shownFor.current === userId || !navigationRef.isReady()) return;
     shownFor.current = userId;
-    const routes = state.routes.filter(({ name }) => !workspaceScreens.some((entry) => entry.name === name));
-    if (routes.length === 0) resetTo({ name: "BottomTabNavigator" });
-    else if (routes.length < state.routes.length)
-      navigationRef.resetRoot({ ...state, routes, index: routes.length - 1 });
+    closeScreens(workspaceScreens.map(({ name }) => name));
   }, [userId]);
 }

@@ -54,22 +54,22 @@ export async function routeChosenAsset(choice: Choice) {
   return ((target && targets[target]) || startPlainProject)(choice);
 }
 
-/** The canvas shows the upload, and the workspace's listeners answer its end. */
+/** The workspace's listeners answer its end. */
 const upload = ({ dispatch, params: { preSelectedStyleId } }: Choice) =>
   void dispatch(uploadImageAsyncThunk({ preSelectedStyleId }));
 
 /** In the mode that the chooser's opener has set. */
 const startProject: Target = (choice) => {
   const { dispatch, navigation, params } = choice;
+  openCanvas(navigation, "navigate");
   upload(choice);
   if (params.preSelectedStyleId) dispatch(setStyleId(params.preSelectedStyleId));
-  openCanvas(navigation, "navigate");
 };
 
 const startPlainProject: Target = (choice) => {
   choice.dispatch(setWorkspaceStepsType("renovate"));
-  upload(choice);
   openCanvas(choice.navigation, "replace");
+  upload(choice);
 };
 
 const startStaging: Target = async ({ picture: { localAsset, userAsset }, navigation }) => {

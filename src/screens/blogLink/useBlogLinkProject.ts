@@ -41,7 +41,7 @@ export function useBlogLinkProject(link: BlogDeepLink, finishProgress: (then: ()
       try {
         await dispatch(uploadImageAsyncThunk({ imageUrl: imageUrl! })).unwrap();
         // An upload empties the prompt, so the prompt comes after it.
-        if (tellOlvo) dispatch(setTellOlvoInputText(tellOlvo));
+        if (tellOlvo && isShown.current) dispatch(setTellOlvoInputText(tellOlvo));
         trackEvent("blog_deep_link_image_loaded", origin);
         productAnalytics.capture("$set", {
           $set: {

@@ -30,7 +30,7 @@ export function useStartProject() {
   return (args: UploadImageArgs | undefined, params: CanvasParams) => {
     // A second press, while the screen is leaving.
     if (!navigation.isFocused()) return;
-    void dispatch(createProject(args, params));
     openCanvas(navigation.getParent<FlowNavigation>(), "replace", params);
+    void dispatch(createProject(args, params));
   };
 }

@@ -3,7 +3,12 @@
 import type { PayloadAction } from "@reduxjs/toolkit";
 import { findLibraryMaterial, toChosenMaterial } from "@/core/api/libraryMaterial";
 import type { Material } from "@/core/api/projectTypes";
-import { countMentions, getFirstMaterialMention, withOneMention, withoutMentions } from "@/core/utils/mentions";
+import {
+  countMentions,
+  getFirstMaterialMention,
+  withOneMention,
+  withoutMentions,
+} from "@/core/utils/mentions";
 import type { WorkspaceState } from "./workspaceState";
 
 /** A mention in the prompt becomes the new material's, or plain words. */

@@ -1,15 +1,16 @@
 // Where a fresh project leads: to the live camera when it was made for that, else to the canvas, with a first render
-// when a style was chosen beforehand.
-import type { ProjectAnswer } from "@/core/api/projectTypes";
+// when a style was chosen beforehand. Nowhere, when the user has gone on to something else.
+import type { Project, ProjectAnswer, Style } from "@/core/api/projectTypes";
 import { keyValueStore } from "@/core/device/keyValueStore";
 import { navigate, returnTo } from "@/core/navigation";
+import { showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { newUUID } from "@/core/utils/newUUID";
 import { addBubbleToWorkspace } from "../bubble/bubbleActions";
 import type { AppDispatch, RootState } from "../rootState";
 import { renovateAsyncThunk } from "./renovateThunk";
 import type { UploadImageArgs } from "./uploadImageThunk";
-import { setStyleId } from "./workspaceActions";
+import { setStyleId, setWorkspaceProject } from "./workspaceActions";
 
 const destinationKey = "post_creation_navigate_to";
 
@@ -26,41 +27,58 @@ export async function takeDestination() {
   return destination;
 }
 
-type Answer = ProjectAnswer & { preSelectedStyleId?: string };
+type Answer = ProjectAnswer & { preSelectedStyleId?: string; isUserThere: boolean };
+type Api = { dispatch: AppDispatch; getState: () => RootState };
 
 export async function openUploadedProject(
-  { collection, project, preSelectedStyleId }: Answer,
+  { collection, project, preSelectedStyleId, isUserThere }: Answer,
   { consultationId, onboardingAssetId }: UploadImageArgs = {},
-  { dispatch, getState }: { dispatch: AppDispatch; getState: () => RootState },
+  api: Api,
 ) {
-  const destination = await takeDestination();
-  // Whoever opened another project during the upload stays there.
-  const isOpen = getState().workspace.project?.project_id === project?.project_id;
-  if (destination === "VizoLiveScreen") {
-    if (isOpen) navigate("VizoLiveScreen", { assetId: collection?.input?.initialImageId });
-    return;
-  }
-
-  trackEvent("project_created", consultationId ? { consultation_id: consultationId } : undefined);
+  const isLive = (await takeDestination()) === "VizoLiveScreen";
+  if (!isLive)
+    trackEvent("project_created", consultationId ? { consultation_id: consultationId } : undefined);
   // The guided first renovation shows its example itself.
-  if (!isOpen || onboardingAssetId) return;
+  if (onboardingAssetId) return;
+
+  const isOpen = api.getState().workspace.project?.project_id === project?.project_id;
+  if (!isOpen || !isUserThere) offerProject(project, api);
+  else if (isLive) return navigate("VizoLiveScreen", { assetId: collection?.input?.initialImageId });
+  else returnTo("MobileWorkspaceScreen");
+
   const style = collection?.customStyles?.find(({ id }) => id === preSelectedStyleId);
-  if (style) {
-    dispatch(
-      addBubbleToWorkspace({
-        index: 0,
-        bubbleType: "reference_image",
-        contenType: "image",
-        label: "Reference Style",
-        status: "filled",
-        content: style.previewImage,
-        bubbleId: style.id,
-      }),
-    );
-    dispatch(setStyleId(style.id));
-    void dispatch(
-      renovateAsyncThunk({ styleIdOverride: style.id, chipNumber: 1, overrideRenovationGroupId: newUUID() }),
-    );
-  }
-  returnTo("MobileWorkspaceScreen");
+  if (isOpen && style) renderIn(style, api.dispatch);
+}
+
+/** Whoever has gone on to something else stays there. */
+function offerProject(project: Project | undefined, { dispatch, getState }: Api) {
+  showToast({
+    id: "uploaded_project",
+    title: "Your project is ready",
+    message: "Press to open it",
+    preset: "done",
+    onPress: () => {
+      if (getState().workspace.project?.project_id !== project?.project_id)
+        dispatch(setWorkspaceProject(project));
+      returnTo("MobileWorkspaceScreen");
+    },
+  });
+}
+
+function renderIn({ id, previewImage }: Style, dispatch: AppDispatch) {
+  dispatch(
+    addBubbleToWorkspace({
+      index: 0,
+      bubbleType: "reference_image",
+      contenType: "image",
+      label: "Reference Style",
+      status: "filled",
+      content: previewImage,
+      bubbleId: id,
+    }),
+  );
+  dispatch(setStyleId(id));
+  void dispatch(
+    renovateAsyncThunk({ styleIdOverride: id, chipNumber: 1, overrideRenovationGroupId: newUUID() }),
+  );
 }

@@ -2,10 +2,10 @@
 import type { ActionReducerMapBuilder } from "@reduxjs/toolkit";
 import type { Collection, Project, ProjectAnswer } from "@/core/api/projectTypes";
 import { applyProjectAnswer, type AnswerUse } from "./applyProjectAnswer";
-import { clearProjectWork } from "./projectReducers";
+import { clearProjectWork, endUpload } from "./projectReducers";
 import { stopLoading } from "./renovationReactions";
 import { fulfilled, pending, rejected, type Outcome } from "./workspaceActionTypes";
-import type { WorkspaceState } from "./workspaceState";
+import { initialWorkspaceState, type WorkspaceState } from "./workspaceState";
 
 /** Answers that bring the project and nothing else to keep. */
 const projectAnswers: [Parameters<typeof fulfilled>[0], AnswerUse][] = [
@@ -66,8 +66,9 @@ export function addProjectReactions(builder: ActionReducerMapBuilder<WorkspaceSt
     .addCase(pending("uploadImageAsyncThunk"), (state, { meta }: Outcome) => {
       // A canvas that was left takes only its project along: the collection tells that its choices are still here.
       // Without an earlier project, what was chosen was chosen for this one.
-      if (state.project || state.collection || state.uploadRequestId) clearProjectWork(state);
-      state.uploadRequestId = meta.requestId;
+      const replaced = state.project;
+      if (replaced || state.collection || state.awaitedUpload) clearProjectWork(state);
+      state.awaitedUpload = { requestId: meta.requestId, replaced };
       state.imageUploadLoading = true;
       state.project = undefined;
       state.collection = undefined;
@@ -78,11 +79,10 @@ export function addProjectReactions(builder: ActionReducerMapBuilder<WorkspaceSt
       state.tempOutputsToConfirm = [];
     })
     .addCase(fulfilled("uploadImageAsyncThunk"), (state, { payload, meta }: Outcome<ProjectAnswer>) => {
-      if (state.uploadRequestId !== meta.requestId) return;
+      if (state.awaitedUpload?.requestId !== meta.requestId) return;
       const { collection, project, messages } = payload;
       Object.assign(state, { collection, project, messages, renovationType: project?.mode });
-      state.uploadRequestId = undefined;
-      state.imageUploadLoading = false;
+      endUpload(state);
       state.options.customInput.value = collection?.input?.guidance ?? "";
       state.options.maskLabelIds = project?.input?.current_mask_object_ids ?? [];
       state.view = "block";
@@ -90,10 +90,10 @@ export function addProjectReactions(builder: ActionReducerMapBuilder<WorkspaceSt
       state.stack = { undo: [], redo: [] };
     })
     .addCase(rejected("uploadImageAsyncThunk"), (state, { meta }: Outcome) => {
-      if (state.uploadRequestId !== meta.requestId) return;
-      clearProjectWork(state);
-      state.uploadRequestId = undefined;
-      state.imageUploadLoading = false;
+      if (state.awaitedUpload?.requestId !== meta.requestId) return;
+      // What was chosen meanwhile was chosen for the project to come.
+      state.options = initialWorkspaceState.options;
+      endUpload(state);
     })
 
     .addCase(fulfilled("deleteSingleImageAsyncThunk"), (state, { payload }: Outcome<ProjectAnswer>) => {

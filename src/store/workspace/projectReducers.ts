@@ -14,12 +14,19 @@ export function clearProjectWork(state: WorkspaceState) {
     ...catalogueFields,
     "promptHistory",
     "workspaceLayout",
+    // A tool that lies open beneath the canvas empties it on leaving, and until then holds an unsaved picture in it.
+    "panel",
     // These are about the project to come.
     "steps",
     "renovationType",
-    "uploadRequestId",
+    "awaitedUpload",
     "imageUploadLoading",
   ]);
+}
+
+export function endUpload(state: WorkspaceState) {
+  state.awaitedUpload = undefined;
+  state.imageUploadLoading = false;
 }
 
 /** Shows the picture as a new result, unless it is the newest already. */
@@ -43,11 +50,9 @@ export const projectReducers = {
       state.options.maskLabelIds = project.input?.current_mask_object_ids ?? [];
     }
     state.project = project;
-    state.uploadRequestId = undefined;
-    state.imageUploadLoading = false;
+    endUpload(state);
     state.operation.renovations = {};
     state.jobs = [];
-    state.panel = initialPanel;
     state.renovationType = project.mode;
     state.view = "block";
     state.stack = { undo: [], redo: [] };
@@ -62,12 +67,17 @@ export const projectReducers = {
     } else {
       clearProjectWork(state);
       state.steps.asset = undefined;
+      state.panel = initialPanel;
     }
     state.collection = payload;
     state.renovationType = payload?.toolId;
     state.messages = [];
     state.focusedImageIndex = undefined;
     state.controls.selectedControlId = undefined;
+  },
+  /** The user has gone on to something else, which its end must leave alone. */
+  leaveUpload(state: WorkspaceState, { payload: requestId }: PayloadAction<string>) {
+    if (state.awaitedUpload?.requestId === requestId) endUpload(state);
   },
   setWorkspaceRenovationType(state: WorkspaceState, { payload }: PayloadAction<RenovationType>) {
     state.renovationType = payload;

@@ -2,13 +2,18 @@
 import { askForFault, signInAnew, until } from "@test/account";
 import { dot } from "@test/openNewProject";
 import { keyValueStore } from "@/core/device/keyValueStore";
-import { navigate, returnTo } from "@/core/navigation";
-import { hideDialog, openDialogs } from "@/core/overlays";
+import { navigate, returnTo, shownScreenKey } from "@/core/navigation";
+import { hideDialog, hideToast, openDialogs, openToasts } from "@/core/overlays";
 import { resetState } from "../bubble/bubbleActions";
 import { selectBubbles } from "../bubble/bubbleSelectors";
 import { store } from "../store";
 import { uploadImageAsyncThunk, type UploadImageArgs } from "./uploadImageThunk";
-import { setWorkspaceStepsAsset, setWorkspaceStepsType, setWorkspaceUserAssetId } from "./workspaceActions";
+import {
+  setPanelTempAsset,
+  setWorkspaceStepsAsset,
+  setWorkspaceStepsType,
+  setWorkspaceUserAssetId,
+} from "./workspaceActions";
 
 jest.mock("@/core/navigation");
 
@@ -85,11 +90,38 @@ test.each([
   clock.mockRestore();
 });
 
-test("a failed upload says so and leaves no destination for the next", async () => {
+test("a failed upload says so, gives the canvas back and leaves no destination for the next", async () => {
+  await upload();
+  const { project } = getState().workspace;
   await keyValueStore.set("post_creation_navigate_to", "VizoLiveScreen");
   await askForFault({ path: "v2/collection", status: 500 });
   await upload();
   expect(openDialogs.get().at(-1)?.title).toMatch(/^Something went wrong, please try again later!/);
+  expect(getState().workspace.project?.project_id).toBe(project?.project_id);
+  openDialogs.get().forEach(({ id }) => hideDialog(id));
   await until(() => !getState().workspace.imageUploadLoading && !getState().bubble.imageUploadLoading);
   expect(await keyValueStore.get("post_creation_navigate_to")).toBeNull();
+});
+
+test.each([
+  ["succeeds", 200, "Your project is ready"],
+  ["fails", 500, "Project Not Created"],
+])("an upload that was left and %s only says so", async (_, status, title) => {
+  const onScreen = (key: string) => jest.mocked(shownScreenKey).mockReturnValue(key);
+  if (status !== 200) await askForFault({ path: "v2/collection", status });
+  onScreen("canvas");
+  const ending = upload();
+  onScreen("tool");
+  dispatch(setPanelTempAsset({ uri: dot, width: 1, height: 1 }));
+  await ending;
+  await until(() => openToasts.get().length > 0, "the toast");
+
+  const [toast] = openToasts.get();
+  expect(toast?.title).toBe(title);
+  expect([getState().workspace.project, openDialogs.get()]).toEqual([undefined, []]);
+  expect(returnTo).not.toHaveBeenCalled();
+  toast?.onPress?.();
+  expect(Boolean(getState().workspace.project)).toBe(status === 200);
+  expect(getState().workspace.panel.tempAsset?.uri).toBe(dot);
+  hideToast(toast!.id);
 });

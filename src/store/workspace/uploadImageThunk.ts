@@ -1,10 +1,13 @@
-// Makes a new project of the picture that the creation steps picked.
+// Makes a new project of the picture that the creation steps picked. The upload belongs to the screen on which it begins,
+// so a caller opens the canvas first.
 import { createProject } from "@/core/api/projectApi";
 import { appendFile } from "@/core/api/filePart";
+import { isInStack, navigationRef, shownScreenKey } from "@/core/navigation";
 import { required } from "@/core/utils/required";
-import { setBubbleImageUploadLoading, setBubbleProject } from "../bubble/bubbleActions";
-import { createAppThunk } from "../createAppThunk";
+import { setBubbleImageUploadLoading } from "../bubble/bubbleActions";
+import { createAccountThunk } from "../createAppThunk";
 import { selectAssetFromSteps } from "./stepSelectors";
+import { leaveUpload } from "./workspaceActions";
 import type { WorkspaceSteps } from "./workspaceState";
 
 export type UploadImageArgs = {
@@ -25,9 +28,15 @@ export type UploadImageArgs = {
   consultationId?: string;
 };
 
-export const uploadImageAsyncThunk = createAppThunk(
+/** A canvas shows whatever upload the workspace awaits. */
+const canvas = "MobileWorkspaceScreen";
+
+export const uploadImageAsyncThunk = createAccountThunk(
   "workspace/uploadImage",
   async (args: UploadImageArgs | undefined = {}, { getState, dispatch, requestId }) => {
+    const begunOn = shownScreenKey();
+    const isUserThere = () =>
+      shownScreenKey() === begunOn || navigationRef.getCurrentRoute()?.name === canvas;
     const { workspace, session } = getState();
     const steps = { ...workspace.steps, photoUri: selectAssetFromSteps(getState())?.uri };
     const source =
@@ -39,12 +48,10 @@ export const uploadImageAsyncThunk = createAppThunk(
     try {
       const form = await newProjectForm(args, steps, Boolean(session.remoteConfig.enableUpscaledRenovation));
       const answer = await createProject(form);
-      // Whoever opened another project meanwhile stays there.
-      if (answer.project && getState().workspace.uploadRequestId === requestId)
-        dispatch(setBubbleProject(answer.project));
-      return { ...answer, collection: required(answer.collection) };
+      return { ...answer, collection: required(answer.collection), isUserThere: isUserThere() };
     } finally {
       dispatch(setBubbleImageUploadLoading(false));
+      if (!isUserThere() && !isInStack(canvas)) dispatch(leaveUpload(requestId));
     }
   },
 );

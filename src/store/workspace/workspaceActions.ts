@@ -4,6 +4,7 @@ import { workspaceSlice } from "./workspaceSlice";
 export const {
   setWorkspaceProject,
   setWorkspaceCollection,
+  leaveUpload,
   setWorkspaceRenovationType,
   resetWorkspaceOperation,
   pushWorkspaceUndoStack,

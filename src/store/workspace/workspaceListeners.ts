@@ -3,12 +3,13 @@ import { createListenerMiddleware, isAnyOf } from "@reduxjs/toolkit";
 import { animateNextLayout } from "@/core/device/animateNextLayout";
 import { saveLastRenovationTime, setPromptHistoryStorage } from "@/core/device/flags";
 import { logger } from "@/core/logger";
-import { goBack, navigationRef, openTab, returnTo } from "@/core/navigation";
-import { showDialog } from "@/core/overlays";
+import { closeScreens, openTab, returnTo } from "@/core/navigation";
+import { showDialog, showFailure } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { getFullBase64 } from "@/core/utils/dataUrl";
 import { newUUID } from "@/core/utils/newUUID";
 import { onRedoEditor, onUndoEditor, pushUndoStack } from "../editor/editorSlice";
+import { isOfEarlierAccount } from "../createAppThunk";
 import type { AppDispatch, RootState } from "../rootState";
 import { myProjectsAsyncThunk } from "../session/accountThunks";
 import { accountChanged } from "../session/sessionActions";
@@ -80,20 +81,24 @@ after({
   effect: ({ payload, meta }, api) => openUploadedProject(payload, meta.arg, api),
 });
 
-/** The canvas opens while its project is being made. An upload from any other screen leaves the user there. */
-function leaveEmptyCanvas({ workspace }: RootState) {
-  if (!workspace.project && navigationRef.getCurrentRoute()?.name === "MobileWorkspaceScreen") goBack();
-}
-
 after({
   actionCreator: uploadImageAsyncThunk.rejected,
-  effect: async (_, { getState }) => {
+  effect: async (action, { dispatch, getState, getOriginalState }) => {
+    const { awaitedUpload } = getOriginalState().workspace;
+    if (isOfEarlierAccount(action)) return;
     trackEvent("error_operation");
-    showDialog({
-      title: "Something went wrong, please try again later! if the problem persists please contact us.",
-      buttons: [{ text: "Ok", onPress: () => leaveEmptyCanvas(getState()) }],
-      cancelable: false,
-    });
+    if (awaitedUpload?.requestId !== action.meta.requestId) {
+      showFailure("Project Not Created");
+    } else {
+      // The canvas goes on with what it showed before. One that opened for this upload has nothing to show.
+      if (awaitedUpload.replaced) dispatch(setWorkspaceProject(awaitedUpload.replaced));
+      const closeEmptyCanvas = () => getState().workspace.project || closeScreens(["MobileWorkspaceScreen"]);
+      showDialog({
+        title: "Something went wrong, please try again later! if the problem persists please contact us.",
+        buttons: [{ text: "Ok", onPress: () => void closeEmptyCanvas() }],
+        cancelable: false,
+      });
+    }
     await takeDestination();
   },
 });

@@ -179,8 +179,8 @@ export type WorkspaceState = {
   /** An upscale is running. */
   fullScreenLoading: boolean;
   imageUploadLoading: boolean;
-  /** The upload whose project is to be opened; none once another project was. */
-  uploadRequestId?: string;
+  /** The upload whose project is to be opened, and the project that it took off the canvas. None once another was opened. */
+  awaitedUpload?: { requestId: string; replaced?: Project };
   /** Newest first. */
   promptHistory: string[];
   tellOlvoSuggestions: { instruction: string }[];

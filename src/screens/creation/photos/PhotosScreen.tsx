@@ -35,8 +35,8 @@ export function PhotosScreen() {
     if (!photo || !navigation.isFocused()) return;
     dispatch(setWorkspaceStepsType("renovate"));
     dispatch(setWorkspaceStepsAsset(photo));
-    void dispatch(uploadImageAsyncThunk());
     openCanvas(navigation, "navigate");
+    void dispatch(uploadImageAsyncThunk());
   }
 
   return (
