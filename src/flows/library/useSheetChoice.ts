@@ -7,6 +7,7 @@ import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useAppDispatch, useAppSelector, useAppStore } from "@/store/hooks";
 import type { RootState } from "@/store/rootState";
 import { analyzerStylesAsyncThunk } from "@/store/workspace/analysisThunks";
+import { choiceOf } from "@/store/workspace/choiceReducers";
 import { selectWorkspaceImageAnalyzerStylesLoading } from "@/store/workspace/progressSelectors";
 import { selectWorkspaceCollectionId } from "@/store/workspace/projectSelectors";
 import { setSelectedMaterials, setStyleId } from "@/store/workspace/workspaceActions";
@@ -20,8 +21,7 @@ type Closing = { dismiss: () => void; onCloseSheet?: () => void };
 
 const fromStyles = { source: "styles" };
 
-const selectChoice = ({ workspace: { options } }: RootState) =>
-  `${options.styleId} ${options.selectedMaterials?.[0]?.material_id}`;
+const selectChoice = ({ workspace }: RootState) => choiceOf(workspace);
 
 export function useSheetChoice(library: LibraryState, { dismiss, onCloseSheet }: Closing) {
   const { tab, styleId, materialId, selectedAsset } = library;

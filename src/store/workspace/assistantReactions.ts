@@ -3,19 +3,22 @@ import type { ActionReducerMapBuilder } from "@reduxjs/toolkit";
 import type { DetectedObject, VisualSearchResult } from "@/core/api/productSearchApi";
 import type { ProjectAnswer } from "@/core/api/projectTypes";
 import { applyProjectAnswer } from "./applyProjectAnswer";
-import { chooseStyle } from "./choiceReducers";
+import { chooseStyle, choiceOf } from "./choiceReducers";
 import { fulfilled, pending, rejected, type Outcome } from "./workspaceActionTypes";
 import type { WorkspaceState } from "./workspaceState";
 
 export function addAssistantReactions(builder: ActionReducerMapBuilder<WorkspaceState>) {
   builder
-    .addCase(pending("analyzerStylesAsyncThunk"), ({ analyzer }) => {
-      analyzer.stylesLoading = true;
+    .addCase(pending("analyzerStylesAsyncThunk"), (state) => {
+      state.analyzer.stylesLoading = true;
+      state.analyzer.choiceBefore = choiceOf(state);
     })
     .addCase(fulfilled("analyzerStylesAsyncThunk"), (state, { payload }: Outcome<ProjectAnswer>) => {
       state.analyzer.stylesLoading = false;
       if (!applyProjectAnswer(state, payload, { feed: true })) return;
+      if (choiceOf(state) !== state.analyzer.choiceBefore) return;
       chooseStyle(state, payload.project?.customStyles?.[0]?.id ?? "");
+      state.analyzer.choiceBefore = choiceOf(state);
     })
     .addCase(rejected("analyzerStylesAsyncThunk"), ({ analyzer, operation }) => {
       analyzer.stylesLoading = false;

@@ -13,6 +13,7 @@ import {
   setWorkspaceProject,
   typePrompt,
 } from "./workspaceActions";
+import { fulfilled, pending } from "./workspaceActionTypes";
 import { selectPrompt } from "./workspaceOptionSelectors";
 
 const oak = writeMention({ id: "oak", name: "Oak" });
@@ -20,6 +21,10 @@ const slate = writeMention({ id: "slate", name: "Slate" });
 const chooseSlate = setSelectedMaterials([
   { material_id: "slate", material_name: "Slate", image_url: "" } satisfies Material,
 ]);
+
+const project = aProject([], { customStyles: [{ id: "made", name: "Made" }] });
+const styleIsAskedFor = { type: pending("analyzerStylesAsyncThunk"), meta: {} };
+const styleIsMade = { type: fulfilled("analyzerStylesAsyncThunk"), payload: { project }, meta: {} };
 
 // An action finds the material that its prompt mentions, so the library comes before the tables.
 const materials = ["Oak", "Slate"].map((name) => ({
@@ -87,6 +92,8 @@ test.each<[what: string, steps: Steps, prompt: string, chosen: string | undefine
   ["a material that is gone is a word", [chooseSlate, setPrompt("@[Old](old)")], "Old", undefined],
   ["a picture as style takes no words", [typePrompt("Blue"), setStyleId("photo")], "", "photo"],
   ["which wait for its end", [typePrompt("Blue"), setStyleId("photo"), setStyleId("")], "Blue", undefined],
+  ["a style that is made of a picture is chosen", [styleIsAskedFor, styleIsMade], "", "made"],
+  ["unless something else was meanwhile", [styleIsAskedFor, chooseSlate, styleIsMade], "", "slate"],
 ])("%s", (_, steps, prompt, chosen) => {
   expect(play(...steps)).toEqual({ prompt, chosen });
 });

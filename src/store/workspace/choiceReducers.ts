@@ -31,6 +31,10 @@ export function chooseStyle(state: WorkspaceState, styleId: string) {
   if (styleId) chooseMaterials(state, undefined);
 }
 
+/** Whoever waits for something to choose compares it: what the user has chosen meanwhile stays. */
+export const choiceOf = ({ options }: WorkspaceState) =>
+  `${options.styleId} ${options.selectedMaterials?.[0]?.material_id}`;
+
 type PromptAction = PayloadAction<string, string, { mentioned?: Material }>;
 
 /** The library is in the query cache, where a reducer must not look. */

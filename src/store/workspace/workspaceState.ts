@@ -118,7 +118,13 @@ export type WorkspaceCopilot = {
   error?: boolean;
 };
 
-export type WorkspaceAnalyzer = { loading: boolean; stylesLoading: boolean; objectsLoading: boolean };
+export type WorkspaceAnalyzer = {
+  loading: boolean;
+  stylesLoading: boolean;
+  objectsLoading: boolean;
+  /** What was chosen when styles were asked for. */
+  choiceBefore?: string;
+};
 
 export type WorkspaceProductSearch = {
   isModalVisible: boolean;
