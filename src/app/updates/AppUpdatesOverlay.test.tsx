@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from "@testing-library/react";
 import { SafeAreaProvider } from "react-native-safe-area-context";
+import { DialogHost } from "@/components/overlays/dialogs/DialogHost";
 import { logger } from "@/core/logger";
+import { showDialog } from "@/core/overlays";
 import { updates } from "@/core/services/updates";
 import { AppUpdatesOverlay } from "./AppUpdatesOverlay";
 
@@ -19,6 +21,7 @@ async function startWith(otaStrategy?: string) {
   const edges = { top: 0, right: 0, bottom: 0, left: 0 };
   render(
     <SafeAreaProvider initialMetrics={{ frame: { x: 0, y: 0, width: 400, height: 800 }, insets: edges }}>
+      <DialogHost />
       <AppUpdatesOverlay />
     </SafeAreaProvider>,
   );
@@ -67,13 +70,17 @@ test("a download that never ends lets the app go, and the next mandatory update 
   service.download.mockImplementationOnce(never);
   await startWith("mandatory");
   await leaveAndReturn();
+  act(() => void showDialog({ title: "Asked for beneath it" }));
   expect(shown()).toBe("Update in Progress");
   expect(service.check).toHaveBeenCalledTimes(1);
 
   await pass(120_000);
   expect(shown()).toBe("Update Failed");
   await pass(2000);
-  expect(shown()).toBeUndefined();
+  await pass(500);
+  expect(shown()).toBe("Asked for beneath it");
+  fireEvent.click(screen.getByText("OK"));
+  await pass(500);
 
   await leaveAndReturn();
   expect(service.check).toHaveBeenCalledTimes(1);

@@ -1,27 +1,27 @@
 import { useEffect, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { OverlayWindow } from "@/components/overlays/OverlayWindow";
 import { ProgressOverlay } from "./ProgressOverlay";
 import { UpdatesBuildStatus } from "@/core/services/updates/updatesState";
 import { useUpdatesSync } from "./useUpdatesSync";
 
 const failureTime = 2000;
+const failure = "You can go on with the app as it is.";
 
 /** Covers the whole app while a mandatory update comes in, and for a moment when one has failed. */
 export function AppUpdatesOverlay() {
-  const { status, progress, progressValue, error, hasPendingUpdate, applyPendingUpdate } = useUpdatesSync();
+  const { status, progress, progressValue, hasPendingUpdate, applyPendingUpdate } = useUpdatesSync();
   const isMandatory = status === UpdatesBuildStatus.MANDATORY || status === UpdatesBuildStatus.DOWNLOADING;
   const isFailureShown = useBrokenOff(status, isMandatory);
-  if (!isMandatory && !isFailureShown) return null;
 
   return (
-    <View style={styles.layer}>
+    <OverlayWindow coversApp visible={isMandatory || isFailureShown}>
       <ProgressOverlay
         progressValue={progressValue}
-        error={error}
+        error={isFailureShown ? failure : null}
         showReloadButton={status === UpdatesBuildStatus.MANDATORY && hasPendingUpdate && progress >= 100}
         onReload={applyPendingUpdate}
       />
-    </View>
+    </OverlayWindow>
   );
 }
 
@@ -38,5 +38,3 @@ function useBrokenOff(status: UpdatesBuildStatus, isMandatory: boolean) {
   }, [isError]);
   return isError && wasWatching;
 }
-
-const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, zIndex: 9999 } });

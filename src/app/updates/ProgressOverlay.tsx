@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, { type SharedValue, useAnimatedReaction, useAnimatedStyle } from "react-native-reanimated";
-import { SafeAreaView } from "react-native-safe-area-context";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { scheduleOnRN } from "react-native-worklets";
 import { videoAssets } from "@/assets/videos";
 import { Icon } from "@/components/icons/Icon";
@@ -40,6 +40,7 @@ export function ProgressOverlay({
   onReload,
 }: ProgressOverlayProps) {
   const video = useLoaded(loadPlayer, true);
+  const { bottom } = useSafeAreaInsets();
   const { title, description } = error
     ? { title: "Update Failed", description: error }
     : texts[showReloadButton ? "ready" : "running"];
@@ -56,7 +57,7 @@ export function ProgressOverlay({
         />
       )}
       <VideoShade />
-      <SafeAreaView edges={["bottom"]} style={styles.content}>
+      <View style={[styles.content, { paddingBottom: bottom + theme.spacing.xl3 }]}>
         {error ? (
           <Icon name="alert-circle" size={64} color={Colors.error[500]} />
         ) : (
@@ -72,7 +73,7 @@ export function ProgressOverlay({
             <Text style={styles.buttonLabel}>Continue</Text>
           </Press>
         )}
-      </SafeAreaView>
+      </View>
     </View>
   );
 }
@@ -101,7 +102,6 @@ const styles = createStyles(({ spacing, colors, fontFamily, textVariants, displa
   content: view({
     alignItems: "center",
     paddingHorizontal: spacing.xl2,
-    paddingBottom: spacing.xl3,
     gap: spacing.base,
   }),
   title: text({

@@ -6,6 +6,7 @@ import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { colors } from "@/theme/colors";
 import { useAim, useUncovering } from "@/components/buttons/useAim";
 import { TextInputBase } from "@/components/fields/TextInput";
+import { useAppCover, useIsAppCovered } from "./appCover";
 import { useLeavingWindow } from "./leavingWindows";
 import { ToastLayer } from "./toasts/ToastLayer";
 import { useDismissKey } from "./useDismissKey";
@@ -19,6 +20,8 @@ type WindowContentProps = {
   backdropColor?: string;
   /** Drawn over the backdrop's colour, under the content. */
   backdrop?: ReactNode;
+  /** Nothing beneath it can be reached until it is over: no other window opens above it, and toasts stay under it. */
+  coversApp?: boolean;
   children: ReactNode;
 };
 
@@ -32,13 +35,17 @@ type OverlayWindowProps = WindowContentProps & {
 
 const isBrowser = Platform.OS === "web";
 
-export function OverlayWindow({ visible, onRequestClose, onShow, ...content }: OverlayWindowProps) {
+export function OverlayWindow({ visible: isWanted, onRequestClose, onShow, ...content }: OverlayWindowProps) {
+  const coversApp = Boolean(content.coversApp);
+  useAppCover(isWanted && coversApp);
+  const mayOpen = !useIsAppCovered() || coversApp;
+  const [opening, setOpening] = useState({ count: 0, visible: false });
+  const visible = isWanted && (mayOpen || opening.visible);
   // A browser's modal is deaf to Escape until it has faded in; Android's takes the back action for itself.
   useDismissKey(isBrowser && visible, () => onRequestClose?.());
   useUncovering(visible);
   // A browser's modal takes its place in the page, and over a hundred listeners, even while it is closed. One that is
   // made when it opens costs a screen nothing, and lies above the others.
-  const [opening, setOpening] = useState({ count: Number(visible), visible });
   if (visible !== opening.visible) setOpening({ count: opening.count + Number(visible), visible });
   if (!opening.count) return null;
   return (
@@ -77,6 +84,7 @@ function WindowContent({
   outsideLabel,
   backdropColor = colors.overlay,
   backdrop,
+  coversApp,
   children,
   isLeaving,
 }: WindowContentProps & { isLeaving: boolean }) {
@@ -113,7 +121,7 @@ function WindowContent({
         {/* A sheet that opened this window has no reason to rise for a field in it. */}
         <TextInputBase value={undefined}>{children}</TextInputBase>
       </View>
-      <ToastLayer />
+      {!coversApp && <ToastLayer />}
     </GestureHandlerRootView>
   );
 }

@@ -3,6 +3,7 @@
 import { useState } from "react";
 import { type LayoutChangeEvent, Modal, Pressable, StyleSheet, View } from "react-native";
 import { createStyles, view } from "@/theme/createStyles";
+import { useIsAppCovered } from "@/components/overlays/appCover";
 import { AnimatedBackdrop } from "./AnimatedBackdrop";
 import { InlineBackdrop } from "./InlineBackdrop";
 import { computePosition, type TooltipPosition } from "./placement";
@@ -20,6 +21,7 @@ type TooltipLayerProps = {
 type Placed = { tooltip: OpenTooltip; width: number; height: number; position: TooltipPosition };
 
 export function TooltipLayer({ tooltip, visible, config, onDismiss }: TooltipLayerProps) {
+  const isAppCovered = useIsAppCovered();
   const [latest, setPlaced] = useState<Placed | null>(null);
   // A place counts only for the request it was measured for.
   const placed = latest?.tooltip === tooltip ? latest : null;
@@ -78,6 +80,7 @@ export function TooltipLayer({ tooltip, visible, config, onDismiss }: TooltipLay
     </>
   );
 
+  if (isAppCovered) return null;
   if (!renderInModal) return <View style={styles.inline}>{layer}</View>;
   return (
     <Modal
