@@ -1,4 +1,5 @@
-import { goBack } from "@/core/navigation";
+import { useNavigation } from "@react-navigation/native";
+import { closeScreens, goBack, isInStack } from "@/core/navigation";
 import type { RouteParams } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { unlessInline } from "@/core/utils/dataUrl";
@@ -7,17 +8,27 @@ import { CostEstimateCard } from "@/flows/cost/CostEstimateCard";
 import { CostLoadingModal } from "@/flows/cost/CostLoadingModal";
 import { useCostEstimation } from "@/flows/cost/useCostEstimation";
 import { useEstimateChecks } from "@/flows/cost/useSavedEstimates";
+import type { FlowNavigation } from "@/flows/projectFlow/flowNavigation";
+import { openCanvas } from "@/flows/projectFlow/openCanvas";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectWorkspaceProjectCollectionId } from "@/store/workspace/projectSelectors";
-import { setShowSavedEstimates, setShowSavedImages } from "@/store/workspace/workspaceActions";
+import {
+  setShowSavedEstimates,
+  setShowSavedImages,
+  setWorkspaceSavedImageId,
+} from "@/store/workspace/workspaceActions";
 
 const source = "download_after_save_screen";
+
+/** It cannot show estimates: the canvas takes its place. */
+const camera = "VizoLiveScreen";
 
 type CostOfferProps = { pictures: RouteParams["AfterSaveScreen"]; toolUsed?: string };
 
 /** Prices the saved picture; once it has a saved estimate, leads back to the project's estimates. */
 export function CostOffer({ pictures, toolUsed }: CostOfferProps) {
   const dispatch = useAppDispatch();
+  const navigation = useNavigation<FlowNavigation>();
   const projectId = useAppSelector(selectWorkspaceProjectCollectionId);
   const { alreadyEstimated } = useEstimateChecks(pictures.savedImageId);
   const { generateCostEstimate, ...estimation } = useCostEstimation();
@@ -31,7 +42,11 @@ export function CostOffer({ pictures, toolUsed }: CostOfferProps) {
 
   const showSavedEstimates = () => {
     trackEvent("reno_cost_show_saved_clicked", { source, project_id: projectId, has_estimates: true });
-    goBack();
+    if (isInStack(camera)) {
+      openCanvas(navigation, "replace", {});
+      closeScreens([camera]);
+    } else goBack();
+    dispatch(setWorkspaceSavedImageId(undefined));
     dispatch(setShowSavedImages(false));
     dispatch(setShowSavedEstimates(true));
   };
