@@ -111,6 +111,24 @@ journey("The tools' row comes back as it was left, though it was still scrolling
   assert(await colorFinder.isVisible());
 });
 
+journey("Tutorial pictures that could not be loaded come by themselves", async ({ page, picture }) => {
+  await openApp(page);
+  await button(page, "Learn the basics").waitFor();
+  await page.route("**/*", (route) =>
+    route.request().resourceType() === "image" ? route.abort() : route.fallback(),
+  );
+  const missed = page.waitForEvent("requestfailed");
+  await button(page, "Learn the basics").click();
+  await page.getByRole("heading", { name: "All lessons" }).waitFor();
+  await missed;
+  await picture("missing");
+  await page.unrouteAll();
+  await page.waitForFunction(() =>
+    [...document.querySelectorAll("img")].every(({ complete, naturalWidth }) => complete && naturalWidth > 0),
+  );
+  await picture("there");
+});
+
 journey("A finished consultation is announced once, one in progress stays", async (journey) => {
   const { page, control, picture } = journey;
   await openAppWithPast(journey, { projects: 0 });

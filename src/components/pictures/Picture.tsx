@@ -4,6 +4,7 @@ import { Image, type ImageProps, type ImageSource } from "expo-image";
 import { Platform } from "react-native";
 import { whiteBlurHash } from "@/core/constants";
 import { type ImageSize, imageUrlFromUnknown } from "@/core/utils/imageUrl";
+import { useLaterTry } from "./useLaterTry";
 
 export type PictureProps = Omit<ImageProps, "source" | "recyclingKey"> & {
   /** The app's own pictures are numbers on a phone and records in a browser. */
@@ -21,13 +22,15 @@ const placeholder = Platform.OS === "web" ? { uri: whitePixel } : { blurhash: wh
 const decoration = Platform.OS === "web" ? "" : undefined;
 
 export function Picture({ source, size, alt, ...props }: PictureProps) {
+  const uri = typeof source === "string" && source ? imageUrlFromUnknown(source, size) : undefined;
+  const { key, tryLater } = useLaterTry(uri);
   // In a browser `alt` alone would name the placeholder only, and a picture without one is read out by its address.
   const image = { accessibilityLabel: alt ?? decoration, ...props };
   // In a browser the mouse moves what holds the picture, not a copy of it.
   if (typeof source !== "string") return <Image source={source} draggable={false} {...image} />;
-  const uri = source ? imageUrlFromUnknown(source, size) : undefined;
   return (
     <Image
+      key={key}
       source={uri}
       recyclingKey={uri}
       draggable={false}
@@ -36,6 +39,10 @@ export function Picture({ source, size, alt, ...props }: PictureProps) {
       transition={FADE_IN_MS}
       cachePolicy="memory-disk"
       {...image}
+      onError={(event) => {
+        tryLater();
+        props.onError?.(event);
+      }}
     />
   );
 }

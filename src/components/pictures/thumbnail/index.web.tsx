@@ -2,6 +2,7 @@
 // is more than a scrolling list can bear. This is one element on the placeholder's mean colour.
 import { View } from "react-native";
 import { whiteBlurHash } from "@/core/constants";
+import { keepTrying } from "@/core/keepTrying";
 import { imageUrlFromUnknown } from "@/core/utils/imageUrl";
 import type { ThumbnailProps } from "./types";
 
@@ -37,6 +38,7 @@ export function Thumbnail({ source, size, blurhash = whiteBlurHash, transition, 
         <img
           key={uri}
           ref={(image) => fadeInWhenLate(image, transition)}
+          onError={({ currentTarget }) => tryLater(currentTarget)}
           src={uri}
           alt=""
           decoding="async"
@@ -54,4 +56,23 @@ function fadeInWhenLate(image: HTMLImageElement | null, duration: number) {
   image.onload = () => {
     if (performance.now() - asked > noticeableWait) image.animate({ opacity: [0, 1] }, duration);
   };
+}
+
+const missed = new WeakSet<HTMLImageElement>();
+
+/** Until it comes, the tile shows its colour in place of the browser's sign for a broken picture. */
+function tryLater(image: HTMLImageElement) {
+  // Each further attempt that fails is told of, too.
+  if (missed.has(image)) return;
+  missed.add(image);
+  image.hidden = true;
+  const { src } = image;
+  const load = async () => {
+    // A tile that has gone gives up.
+    if (!image.isConnected) return;
+    image.src = src;
+    await image.decode();
+    image.hidden = false;
+  };
+  keepTrying(load, undefined, Promise.reject());
 }

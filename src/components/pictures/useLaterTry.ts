@@ -1,0 +1,25 @@
+import { Image } from "expo-image";
+import { useEffect, useState } from "react";
+import { keepTrying } from "@/core/keepTrying";
+
+async function fetchAhead(uri: string) {
+  if (!(await Image.prefetch(uri))) throw new Error("The picture cannot be loaded");
+}
+
+/** A picture that failed is fetched again until it comes, and then drawn anew, which the `key` is for. */
+export function useLaterTry(uri: string | undefined) {
+  const [missed, setMissed] = useState<string>();
+  const [key, setKey] = useState(0);
+  const isMissing = uri !== undefined && uri === missed;
+
+  useEffect(() => {
+    if (!isMissing) return;
+    const drawAnew = () => {
+      setMissed(undefined);
+      setKey((count) => count + 1);
+    };
+    return keepTrying(() => fetchAhead(uri), drawAnew, Promise.reject());
+  }, [isMissing, uri]);
+
+  return { key, tryLater: () => setMissed(uri) };
+}
