@@ -1,5 +1,6 @@
 // When the header's two first-run hints are due. Each is decided at most once while the canvas is open, and shown at
 // most once on a device.
+import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import {
   getAdditionalImageTooltipShown,
@@ -51,6 +52,8 @@ const extraOptionsRule: Rule = {
 };
 
 function useTooltipRequest(rule: Rule, outputCount: number, collectionCount: number) {
+  // Beneath another screen a hint would point at nothing, and be used up.
+  const isFocused = useIsFocused();
   const [isRequested, setIsRequested] = useState(false);
   const isDecided = useRef(false);
 
@@ -67,15 +70,15 @@ function useTooltipRequest(rule: Rule, outputCount: number, collectionCount: num
   });
 
   useEffect(() => {
-    if (outputCount !== rule.at || isDecided.current) return;
+    if (!isFocused || outputCount !== rule.at || isDecided.current) return;
     let isCurrent = true;
     void decide(() => isCurrent);
     return () => {
       isCurrent = false;
     };
-  }, [rule, outputCount, collectionCount]);
+  }, [rule, outputCount, collectionCount, isFocused]);
 
-  return [isRequested, setIsRequested] as const;
+  return [isRequested && isFocused, setIsRequested] as const;
 }
 
 export function useHeaderTooltips(outputCount: number, collectionCount: number) {
