@@ -192,6 +192,8 @@ const config: ExpoConfig = {
   plugins: [
     ["expo-splash-screen", { image: drawing("splash"), imageWidth: 160, backgroundColor: "#FFFFFF" }],
     ["expo-font", { android: { fonts: builtInFaces } }],
+    // No translation is written from right to left. Mirrored, marks would move away from the finger that places them.
+    ["expo-localization", { supportsRTL: false, allowDynamicLocaleChangesAndroid: false }],
     ["expo-notifications", { icon: drawing("notification"), color: "#5552FF" }],
     ["expo-media-library", { granularPermissions: ["photo"] }],
     ["expo-audio", { enableBackgroundPlayback: false }],

@@ -65,6 +65,12 @@ const signsOfKeys = [
   ["app/build.gradle", "com.google.firebase.crashlytics"],
 ];
 
+const alwaysThere = [
+  ["AndroidManifest.xml", /android:scheme="https" android:host="plinthora\.app"/],
+  ["AndroidManifest.xml", /"android\.hardware\.camera" android:required="false"/],
+  ["res/values/strings.xml", /ExpoLocalization_supportsRTL"[^>]*>false</],
+];
+
 async function project(keys, hasKeys) {
   await expo(["prebuild", "-p", "android", "--no-install", "--clean"], keys);
   for (const [file, words] of signsOfKeys)
@@ -73,10 +79,7 @@ async function project(keys, hasKeys) {
       hasKeys,
       `${file} ${hasKeys ? "lacks" : "holds"} ${words}`,
     );
-  assert.match(
-    read("android/app/src/main/AndroidManifest.xml"),
-    /android:scheme="https" android:host="plinthora\.app"/,
-  );
+  for (const [file, words] of alwaysThere) assert.match(read(`android/app/src/main/${file}`), words);
 
   const linked = linkedPackages();
   const ofServices = Object.keys(JSON.parse(read("package.json")).dependencies).filter(

@@ -24,5 +24,13 @@ module.exports = (config, { schemes, packages }) =>
       ...(manifest["uses-permission"] ?? []).filter(({ $ }) => $["android:name"] !== photos),
       { $: { "android:name": photos, "tools:remove": "android:minSdkVersion,android:maxSdkVersion" } },
     ];
+
+    // Asking for the camera would otherwise demand one, and hide the app from devices without.
+    const cameras = ["android.hardware.camera", "android.hardware.camera.autofocus"];
+    const isCamera = ({ $ }) => cameras.includes($["android:name"]);
+    manifest["uses-feature"] = [
+      ...(manifest["uses-feature"] ?? []).filter((feature) => !isCamera(feature)),
+      ...cameras.map((name) => ({ $: { "android:name": name, "android:required": "false" } })),
+    ];
     return project;
   });
