@@ -49,6 +49,7 @@ function useIsGranted() {
 async function setUp(client: NotificationClient) {
   // Neither a device without a token nor a slow service is to hold up the tap that started the app.
   pushPlatform.getToken().then((token) => {
+    if (!token) return;
     void registerAndSaveFcmToken();
     return handTokenTo(client, token).catch(report("FCM token registration"));
   }, report("Push notification setup"));

@@ -48,7 +48,8 @@ export function askForPushPermission() {
 
 export async function registerAndSaveFcmToken() {
   try {
-    await service.post("user/fcmToken", { fcmToken: await pushPlatform.getToken() });
+    const fcmToken = await pushPlatform.getToken();
+    if (fcmToken) await service.post("user/fcmToken", { fcmToken });
   } catch {
     // The next request for permission tries again.
   }

@@ -1,4 +1,5 @@
 import type { NotificationResponse } from "expo-notifications";
+import { config } from "@/core/config";
 import type { PushPayload, PushPlatform } from "./types";
 
 const load = () => import("expo-notifications");
@@ -11,11 +12,14 @@ function payloadOf({ notification: { request } }: NotificationResponse): PushPay
 
 export const pushPlatform: PushPlatform = {
   async getPermission() {
-    const { granted, status } = await (await load()).getPermissionsAsync();
-    return granted ? "granted" : (status as "denied" | "undetermined");
+    // The status is "denied" before the user was ever asked, too.
+    const { granted, canAskAgain } = await (await load()).getPermissionsAsync();
+    if (granted) return "granted";
+    return canAskAgain ? "undetermined" : "denied";
   },
   requestPermission: async () => (await (await load()).requestPermissionsAsync()).granted,
-  getToken: async () => (await (await load()).getDevicePushTokenAsync()).data,
+  getToken: async () =>
+    config.hasGoogleServices ? (await (await load()).getDevicePushTokenAsync()).data : undefined,
   subscribeToTopic: async (topic) => (await load()).subscribeToTopicAsync(topic),
   async listen({ onToken, onTap }) {
     const system = await load();

@@ -10,7 +10,8 @@ export type PushPlatform = {
   getPermission(): Promise<PushPermission>;
   /** Asks only while the user has not decided. */
   requestPermission(): Promise<boolean>;
-  getToken(): Promise<string>;
+  /** Nothing where the build has no service that would deliver to it. */
+  getToken(): Promise<string | undefined>;
   subscribeToTopic(topic: string): Promise<unknown>;
   /** Answers with the function that ends it. The tap that started the app is reported once, as "closed_app". */
   listen(listener: {
