@@ -32,6 +32,8 @@ type GalleryOptions = {
   squareCropSize?: number;
 };
 
+type CropOptions = { crops: boolean; squareSize?: number };
+
 const sizeLimitMb = 30;
 const defaultSquare = 1080;
 
@@ -57,7 +59,7 @@ export const takePhoto = (skipCrop = false) => pick("camera", { crops: !skipCrop
 
 async function pick(
   source: keyof typeof sources,
-  { crops, squareSize }: { crops: boolean; squareSize?: number },
+  { crops, squareSize }: CropOptions,
 ): Promise<PickedImage | undefined> {
   const { askPermission, open } = sources[source];
   const permission = await askPermission();
@@ -71,6 +73,19 @@ async function pick(
   }
 
   const picked = await open({ mediaTypes: ["images"], quality: 1, exif: true }).catch(tellIfUnsupported);
+  return prepare(picked, { crops, squareSize });
+}
+
+/** Android may end the app while the camera or the photos are open. The next start finds here what came of it. */
+export async function takeUpLostPhoto() {
+  const picked = await ImagePicker.getPendingResultAsync().catch(() => undefined);
+  return picked && "assets" in picked ? prepare(picked, { crops: true }) : undefined;
+}
+
+async function prepare(
+  picked: ImagePicker.ImagePickerResult | undefined,
+  { crops, squareSize }: CropOptions,
+): Promise<PickedImage | undefined> {
   const chosen = picked?.assets?.[0];
   const size = chosen && (chosen.width > 0 && chosen.height > 0 ? chosen : await measureOrTell(chosen.uri));
   if (!chosen || !size) return undefined;

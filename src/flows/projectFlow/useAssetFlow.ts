@@ -4,7 +4,7 @@ import { useRoute } from "@react-navigation/native";
 import { useRef, useState } from "react";
 import { useSharedValue } from "react-native-reanimated";
 import type { ToolId } from "@/core/api/projectTypes";
-import type { PickedImage, PictureFile } from "@/core/device/pickImage";
+import { type PickedImage, type PictureFile, takeUpLostPhoto } from "@/core/device/pickImage";
 import { logger } from "@/core/logger";
 import { showDialog } from "@/core/overlays";
 import type { AssetsScreenParams } from "@/core/routes";
@@ -95,6 +95,7 @@ export function useAssetFlow({
     await handOn("camera", photo);
   }
 
+  const onReturn = async () => handOn("camera", await takeUpLostPhoto());
   const onFilesPress = async () => handOn("files", await pictureSources.files());
   const onClipboardPaste = async (pasted?: PictureFile) =>
     handOn("clipboard", await pictureSources.clipboard(pasted));
@@ -138,6 +139,8 @@ export function useAssetFlow({
     recentRenovationAssets,
     onAlbumPress,
     onCameraPress,
+    /** Goes on with a photo that was being taken when Android ended the app. */
+    onReturn,
     onFilesPress,
     onAssetPress,
     onAssetDrop,

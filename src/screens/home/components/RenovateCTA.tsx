@@ -12,6 +12,7 @@ import { navigate } from "@/core/navigation";
 import { showActionSheet } from "@/core/overlays";
 import { type AssetsScreenParams, routes } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useOnMount } from "@/core/useOnMount";
 import type { FlowNavigation } from "@/flows/projectFlow/flowNavigation";
 import { usePagePictures } from "@/flows/projectFlow/pagePictures";
 import { takeDrop } from "@/flows/projectFlow/pagePictures/takeDrop";
@@ -28,7 +29,9 @@ const openChooser = (event: string, defaultAction?: AssetsScreenParams["defaultA
 
 export function RenovateCTA() {
   const navigation = useNavigation<FlowNavigation>();
-  const { onClipboardPaste, onAssetDrop } = useAssetFlow({ navigation, enableAssetsScreenInit: false });
+  const flow = useAssetFlow({ navigation, enableAssetsScreenInit: false });
+  const { onClipboardPaste, onAssetDrop, onReturn } = flow;
+  useOnMount(() => void onReturn());
   const [dropped, setDropped] = useState<{ file: PictureFile; isMultiple: boolean }>();
   const [isConfirming, setIsConfirming] = useState(false);
   const [isOverZone, setIsOverZone] = useState(false);
