@@ -3,7 +3,7 @@
 
 export type Point = readonly [number, number];
 type Value = number | readonly number[];
-export type Keyed = { a: 1; k: object[]; x?: string };
+export type Keyed = { a: 1; k: object[] };
 export type Animatable<V extends Value> = V | Keyed;
 type Handles = { leave: Point; arrive: Point };
 

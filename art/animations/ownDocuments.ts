@@ -14,7 +14,6 @@ import {
   rectangle,
   stroke,
   trim,
-  type Keyed,
   type Outline,
   type Point,
 } from "./lottie";
@@ -163,17 +162,7 @@ export function centerBubble() {
   });
 }
 
-// For a second after each key the dot swings on, ever less. Players without expressions stop at the key.
-const OVERSHOOT = `var passed = numKeys > 0 ? nearestKey(time).index : 0;
-if (passed > 0 && key(passed).time > time) passed--;
-var since = passed > 0 ? time - key(passed).time : 0;
-var $bm_rt = value;
-if (passed > 0 && since < 1) {
-  var speed = velocityAtTime(key(passed).time - thisComp.frameDuration / 10);
-  $bm_rt = add(value, mul(speed, 0.05 * Math.sin(since * 4 * Math.PI * 2) / Math.exp(since * 8)));
-}`;
-
-/** Four dots that hop one after another and then rest. */
+/** Four dots that hop one after another, swing out and then rest. */
 export function mobileDotsAnimation() {
   const shift: Point = [-167.432, -17.432];
   const dots = [
@@ -183,19 +172,19 @@ export function mobileDotsAnimation() {
     { x: 109.6, paint: "#FF8E3A", hop: [0, 4, 9], start: 0 },
   ] as const;
   const layers = dots.map(({ x, paint, hop, start }, index) => {
-    const at = (y: number): Point => [x - shift[0], y - shift[1]];
+    const at = (height: number): Point => [x - shift[0], 248.6 - height - shift[1]];
     const [up, top, down] = hop;
-    const position: Keyed = {
-      ...keys<Point>(
-        [
-          [up, at(248.6)],
-          [top, at(182.6)],
-          [down, at(248.6)],
-        ],
-        { leave: [0.167, 0], arrive: [0.833, 1] },
-      ),
-      x: OVERSHOOT,
-    };
+    const position = keys<Point>(
+      [
+        [up, at(0)],
+        [top, at(66)],
+        [down, at(0)],
+        [down + 2, at(-8)],
+        [down + 5, at(3)],
+        [down + 9, at(0)],
+      ],
+      { leave: [0.167, 0], arrive: [0.833, 1] },
+    );
     const dot = group([ellipse([45.137, 45.137]), stroke(paint, 8), fill(paint)], { position: shift });
     return { ...layer(`dot-${4 - index}`, [dot], { position }), st: start };
   });
