@@ -41,7 +41,10 @@ export async function createHost({ context, global }: Realm, { isRTL, scale }: S
     running.delete(id);
   };
 
+  const requests: string[] = [];
   const host = {
+    /** Each request so far, as its address and body. */
+    requests,
     stop: () => [...running.keys()].forEach(end),
     toRealm,
     now: () => performance.now(),
@@ -97,6 +100,7 @@ export async function createHost({ context, global }: Realm, { isRTL, scale }: S
       const id = keep(() => controller.abort());
       const limit = timeout ? setTimeout(() => controller.abort(), timeout) : undefined;
       const hasBody = !/^(GET|HEAD)$/.test(method);
+      requests.push(`${url} ${Buffer.from(body ?? []).toString()}`);
       const ask = async () => {
         const answer = await fetch(url, {
           method,

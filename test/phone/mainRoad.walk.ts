@@ -1,15 +1,15 @@
 import { walk } from "./walk";
 
-walk("A new user gets a picture, saves it, and finds it among the projects", async (user) => {
+walk("A new user gets a picture, saves it, and finds it among the projects", async (user, phone) => {
   await user.see(/^Your dream space/);
-  // Each page moves on with one of these.
+  // Each page of the onboarding moves on with one of these.
   const onward = /^(Continue|Skip|Let's get started!|New renovation)$/;
-  let page = "";
-  while (!user.find("New renovation")) {
-    await user.until(() => user.find(onward) && String(user.texts()) !== page, "the next page");
-    page = String(user.texts());
-    if (!user.find("New renovation")) await user.press(onward);
-  }
+  while ((await user.see(onward)) && !user.find("New renovation")) await user.press(onward);
+
+  // Its place in the app is kept by the process alone.
+  phone.rebuildActivity();
+  await user.see("New renovation");
+
   await user.press(/^Re-imagine your Space/);
   await user.press("Photos");
   await user.press("Done");

@@ -14,6 +14,10 @@ export type Device = {
   initialUrl?: string;
   /** The notification whose tap starts the app. */
   tappedNotification?: object;
+  /** The user took a photo, and Android ended the app meanwhile. */
+  hasLostPhoto?: boolean;
+  /** What the user has answered to the question for notifications. */
+  mayNotify?: boolean;
   /** Builds the app with made-up keys for the outside services. */
   withKeys?: boolean;
 };
@@ -40,12 +44,17 @@ type Native = {
     textOf: (view: View) => string;
     propsOf: (view: View) => View["props"];
     frameOf: (view: View) => Frame;
+    removeSurface: (rootTag: number) => void;
   };
   gestures: Map<number, Gesture>;
   scroll: (view: View, x: number, y: number) => void;
   eventForWorklets: (name: string, tag: number, payload: object) => void;
   emit: (name: string, payload?: object) => void;
   guard: (what: string, task: () => void) => void;
+  expoModules: Record<
+    string,
+    { emit: (event: string, payload: object) => void; listenerCount: (event: string) => number }
+  >;
   isReady: boolean;
 };
 
@@ -75,8 +84,9 @@ export async function startPhone(backendUrl: string, device: Device = {}) {
   const settings = JSON.parse(settingsFor(backendUrl, withKeys));
   const realm = newRealm("app");
   const { global, context } = realm;
-  // Where a language is written from right to left, an app that has not opted out is mirrored.
-  const isRTL = /^(ar|fa|he|iw|ur)\b/.test(language);
+  // Where a language is written from right to left, Android mirrors an app that has not opted out.
+  const plugins = new Map<string, { supportsRTL?: boolean }>(settings.plugins);
+  const isRTL = /^(ar|fa|he|ur)\b/.test(language) && plugins.get("expo-localization")?.supportsRTL !== false;
   const host = await createHost(realm, { isRTL, scale: kind.window.scale });
   const faults: string[] = [];
   const notes: string[] = [];
@@ -124,14 +134,14 @@ export async function startPhone(backendUrl: string, device: Device = {}) {
   native.isReady = true;
 
   let rootTag = 1;
-  const { RN$AppRegistry, RN$stopSurface, __r } = global as unknown as {
+  const app = global as unknown as {
     RN$AppRegistry: { runApplication: (name: string, parameters: object, mode: number) => void };
     RN$stopSurface: (rootTag: number) => void;
     __r: (id: number) => unknown;
   };
   const openActivity = () =>
     native.guard("starting the activity", () =>
-      RN$AppRegistry.runApplication("main", host.toRealm({ rootTag, initialProps: {}, fabric: true }), 0),
+      app.RN$AppRegistry.runApplication("main", host.toRealm({ rootTag, initialProps: {}, fabric: true }), 0),
     );
   openActivity();
 
@@ -143,10 +153,11 @@ export async function startPhone(backendUrl: string, device: Device = {}) {
     notes,
     evaluated,
     fault,
-    requireModule: (path: string) => __r(idOf(path)!),
+    requireModule: (path: string) => app.__r(idOf(path)!),
     /** Android ends the activity and starts another in the same process, as after a change of language or font size. */
     rebuildActivity() {
-      native.guard("ending the activity", () => RN$stopSurface(rootTag));
+      native.guard("ending the activity", () => app.RN$stopSurface(rootTag));
+      native.ui.removeSurface(rootTag);
       rootTag += 10;
       openActivity();
     },

@@ -8,6 +8,8 @@ type Way = [right: number, down: number];
 type Shown = { view: View; parents: View[] };
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+/** The app takes a sooner press for the end of a double tap. */
+const READING_TIME = 500;
 /** React takes these as a touch's own events. */
 const DISCRETE = 1;
 
@@ -39,11 +41,14 @@ export function userOf({ native, host, notes, faults }: Phone) {
   }
   const texts = () => shown().flatMap(({ view }) => wordsOf(view) ?? []);
 
-  const find = (sign: Sign) =>
-    shown().findLast(({ view }) => {
+  const find = (sign: Sign) => {
+    const fits = (words: string) => (typeof sign === "string" ? words === sign : sign.test(words));
+    // A sign can also be one line of a text.
+    return shown().findLast(({ view }) => {
       const words = wordsOf(view);
-      return typeof sign === "string" ? words === sign : words !== undefined && sign.test(words);
+      return words && (fits(words) || words.split("\n").some(fits));
     });
+  };
 
   async function until<Found>(look: () => Found, what: unknown): Promise<NonNullable<Found>> {
     // A fault fails the walk in any case.
@@ -109,8 +114,12 @@ export function userOf({ native, host, notes, faults }: Phone) {
     send("onGestureHandlerStateChange", { ...at(1), state: 5, oldState: 4 });
   }
 
+  let lastPress = 0;
+
   /** React's own pressables hear the touch, and gesture handlers around it a tap. */
   async function pressShown({ view, parents }: Shown) {
+    await pause(Math.max(0, lastPress + READING_TIME - host.now()));
+    lastPress = host.now();
     const { pageX, pageY } = middleOf(view);
     const touch = { identifier: 0, pageX, pageY, locationX: 0, locationY: 0, timestamp: host.now() };
     const send = (type: string, touches: object[]) =>

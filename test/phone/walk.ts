@@ -6,6 +6,9 @@ import { userOf, type User } from "./user";
 
 const backendUrl = process.env.LOCAL_BACKEND_URL ?? "http://localhost:4400";
 
+/** A phone on which the onboarding is over. */
+export const onboarded: Device = { storage: { isSurveyShown: "true" } };
+
 export function walk(name: string, steps: (user: User, phone: Phone) => Promise<void>, device?: Device) {
   test(name, { timeout: 300_000 }, async () => {
     const phone = await startPhone(backendUrl, device);

@@ -115,7 +115,7 @@ function classOf(name, { functions, statics, parameters, constants }) {
 
 function moduleOf(name, { functions, parameters, classes, views }) {
   const answers = phone.expoAnswers[name] ?? {};
-  const module = Object.assign(new NativeModule(), { ViewPrototypes: {} });
+  const module = Object.assign(new NativeModule(), { __expo_module_name__: name, ViewPrototypes: {} });
   // Some modules define their constants where the sources do not show it.
   for (const [constant, value] of Object.entries(answers))
     if (typeof value !== "function") module[constant] = value;

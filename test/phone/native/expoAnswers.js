@@ -116,7 +116,11 @@ phone.expoAnswers = {
     getAlbumsAsync: () => [],
   },
   ExponentImagePicker: {
-    getPendingResultAsync: () => phone.pendingPicture?.() ?? null,
+    getPendingResultAsync() {
+      const isLost = phone.hasLostPhoto;
+      phone.hasLostPhoto = false;
+      return isLost ? pickPicture() : null;
+    },
     launchImageLibraryAsync: pickPicture,
     launchCameraAsync: pickPicture,
   },

@@ -237,5 +237,6 @@ phone.ui = {
   propsOf,
   frameOf,
   nodeOf,
+  removeSurface: (rootTag) => surfaces.delete(rootTag),
   animate: (tag, props) => animate(families.get(tag), props),
 };
