@@ -16,11 +16,13 @@ import { getChats, getUserAssets } from "./accountThunks";
 import { getReleasePosts } from "./appThunks";
 import { selectIsLoginForced } from "./remoteConfigSelectors";
 import { resetStateOnLogout, setUser } from "./sessionActions";
-import { selectUserId } from "./sessionSelectors";
+import { selectIsInitialUserSet, selectUserId } from "./sessionSelectors";
 
 const firstPause = 500;
+const secondPause = 2 * firstPause;
 const longestPause = 4000;
 const offlineToast = "offline-start";
+const tabBarHeight = 72;
 
 let stopListening: (() => void) | undefined;
 
@@ -68,7 +70,7 @@ async function signInAnonymously() {
       if (!stopListening) break;
       logger.error("Anonymous sign-in failed:", error);
       if (pause === firstPause) trackEvent("anonymous_login_error", {}, true);
-      else showOffline();
+      if (pause === secondPause) showOffline();
       await pauseUnlessForeground(pause);
     }
   }
@@ -82,8 +84,10 @@ const showOffline = () =>
     title: "You are offline",
     message: "Plinthora is waiting for a connection.",
     preset: "error",
-    // It is taken away when the account has come.
-    duration: 3_600_000,
+    placement: "bottom",
+    offset: tabBarHeight,
+    // At the start there is nothing else to see, and it stays until the account has come.
+    duration: selectIsInitialUserSet(getState()) ? 5000 : Infinity,
   });
 
 /** Makes the new account known to the outside services, then to the session. */
