@@ -4,7 +4,7 @@ import { animateNextLayout } from "@/core/device/animateNextLayout";
 import { runHaptic } from "@/core/device/haptics";
 import { logger } from "@/core/logger";
 import { required } from "@/core/utils/required";
-import { createPanelThunk } from "../workspace/createPanelThunk";
+import { afterEarlierSteps, createPanelThunk } from "../workspace/createPanelThunk";
 import { selectObjectRemovalLoading } from "../workspace/panelSelectors";
 import { selectRequestPicture, trackToolUse } from "../workspace/toolRequests";
 import { addActiveObjectRemovalList, setRemoveObjectsLoading } from "../workspace/workspaceActions";
@@ -18,6 +18,7 @@ export const runObjectRemoval = createPanelThunk(
   async (makeMask: () => Promise<string>, { getState, dispatch, signal }) => {
     dispatch(setRemoveObjectsLoading(true));
     try {
+      await afterEarlierSteps(signal);
       const picture = required(selectRequestPicture(getState(), "removal"));
       const mask = required(await makeMask(), "No URI provided for object removal");
       const removed = await removeObject(picture, mask, signal);

@@ -6,7 +6,7 @@ import { dispatch as dispatchToStore } from "@/core/storeAccessors";
 import { imageUrl } from "@/core/utils/imageUrl";
 import { required } from "@/core/utils/required";
 import type { RootState } from "../rootState";
-import { createPanelThunk } from "../workspace/createPanelThunk";
+import { afterEarlierSteps, createPanelThunk } from "../workspace/createPanelThunk";
 import { selectSelectedHouseColorTone } from "../workspace/paintSelectors";
 import { selectPanelSelectedToolId } from "../workspace/panelSelectors";
 import { runningPanelThunk } from "../workspace/panelState";
@@ -45,6 +45,7 @@ export const onPanelStylePressThunk = createPanelThunk(
   "onPanelStylePressThunk",
   async ({ avoidEditor, ...choices }: StyleArgs, { getState, dispatch, signal, abort }) => {
     runningPanelThunk.abort = abort;
+    await afterEarlierSteps(signal);
     const state = getState();
     const toolId = selectPanelSelectedToolId(state);
     const { selectedSubOptionId: subOptionId, customMask } = state.workspace.panel;

@@ -102,6 +102,12 @@ test.each<[what: string, use: PictureUse, steps: { type: string }[], picture: ob
     { reference: "http://proxy/cleaned" },
   ],
   ["or from the first picture", "walls", [editing, painted], { reference: "http://proxy/first" }],
+  [
+    "and keep what came after an earlier paint",
+    "walls",
+    [editing, painted, styled, painted],
+    { reference: "http://proxy/styled" },
+  ],
 ])("%s", (_, use, steps, picture) => {
   steps.forEach((action) => dispatch(action));
   expect(selectRequestPicture(getState(), use)).toEqual(picture);
@@ -137,6 +143,17 @@ test("closing the overlay aborts a style, which then never reaches the editor's 
   expect(await outcome).toMatchObject({ meta: { aborted: true } });
   await restyle();
   expect(getState().editor.stack.undo).toHaveLength(1);
+});
+
+test("a floor that is made during a removal goes on from the cleaned picture", async () => {
+  dispatch(editing);
+  openTool("flooring");
+  const image = imageUrl(roomId, "public");
+  await askForFault({ path: "project/remove-object/v2", status: 200, body: { image }, delayMs: 300 });
+  await Promise.all([dispatch(runObjectRemoval(async () => imageUrl(roomId))), restyle()]);
+  const [[, form]] = sentTo("tools/general") as [[string, FormData]];
+  expect(form.get("imageId")).toBe(image);
+  expect(getState().editor.stack.undo.map(({ type }) => type)).toEqual(["removeObject", "style_update"]);
 });
 
 test.each([

@@ -2,7 +2,7 @@ import { HttpError } from "@/core/api/createClient";
 import { enhancePicture, upscaleCreatively } from "@/core/api/panelToolsApi";
 import { showToast } from "@/core/overlays";
 import { required } from "@/core/utils/required";
-import { createPanelThunk } from "../workspace/createPanelThunk";
+import { afterEarlierSteps, createPanelThunk } from "../workspace/createPanelThunk";
 import { selectRequestPicture, trackToolUse } from "../workspace/toolRequests";
 import { pushUndoStack } from "./editorSlice";
 import { showToolAlert } from "./toolAlerts";
@@ -32,6 +32,7 @@ export const panelHighResThunk = createPanelThunk(
 export const panelClarityUpscalerThunk = createPanelThunk(
   "panelClarityUpscalerThunk",
   async ({ creativity }: { creativity: number }, { getState, dispatch, signal }) => {
+    await afterEarlierSteps(signal);
     const result = await upscaleCreatively(required(selectRequestPicture(getState())), creativity, signal);
     trackToolUse(getState());
     dispatch(pushUndoStack({ type: "clarity_upscale", payload: { imageUri: result.afterImage } }));

@@ -3,7 +3,7 @@ import { detectWalls, paintWalls } from "@/core/api/panelToolsApi";
 import { animateNextLayout } from "@/core/device/animateNextLayout";
 import { logger } from "@/core/logger";
 import { required } from "@/core/utils/required";
-import { createPanelThunk } from "../workspace/createPanelThunk";
+import { afterEarlierSteps, createPanelThunk } from "../workspace/createPanelThunk";
 import {
   selectPanelSelectedPaintColor,
   selectWallPaintHistory,
@@ -32,8 +32,9 @@ function afterTap(painted: PaintedWall[], index: number, color: number[]): Paint
 export const paintWallsThunk = createPanelThunk(
   "paintWallsThunk",
   async ({ paintIndex }: { paintIndex: number }, { getState, signal }) => {
+    const [red, green, blue] = required(selectPanelSelectedPaintColor(getState())).rgb;
+    await afterEarlierSteps(signal);
     const state = getState();
-    const [red, green, blue] = required(selectPanelSelectedPaintColor(state)).rgb;
     const rgbColor = [blue, green, red];
     const picture = required(selectRequestPicture(state, "walls"));
     const indexesToPaint = afterTap(

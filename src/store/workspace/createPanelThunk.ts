@@ -8,7 +8,25 @@ import { WORKSPACE_ACTION_TYPES } from "./workspaceActionTypes";
 type Operation = keyof typeof WORKSPACE_ACTION_TYPES;
 type Api = GetThunkAPI<{ state: RootState; dispatch: AppDispatch }>;
 
-const running = new Set<{ operation: Operation; abort: () => void }>();
+type Request = { operation: Operation; signal: AbortSignal; abort: () => void; ended: Promise<void> };
+
+const running = new Set<Request>();
+
+/** Those whose result becomes a step of the editor's history. */
+const editorSteps: Operation[] = [
+  "runObjectRemoval",
+  "onPanelStylePressThunk",
+  "paintWallsThunk",
+  "panelClarityUpscalerThunk",
+];
+
+/** Such a one waits here for those before it, and then takes the picture that they have made. */
+export async function afterEarlierSteps(own: AbortSignal) {
+  const earlier = [...running].filter(
+    ({ operation, signal }) => signal !== own && editorSteps.includes(operation),
+  );
+  await Promise.all(earlier.map(({ ended }) => ended));
+}
 
 /** Those of the named operations, or all of them. */
 export function abortPanelRequests(...operations: Operation[]) {
@@ -30,7 +48,9 @@ export function createPanelThunk<Result, Argument = void>(
   return createAppThunk<Result, Argument>(
     WORKSPACE_ACTION_TYPES[operation],
     async (argument, api) => {
-      const request = { operation, abort: () => api.abort() };
+      let end = () => {};
+      const ended = new Promise<void>((resolve) => (end = resolve));
+      const request = { operation, signal: api.signal, abort: () => api.abort(), ended };
       running.add(request);
       try {
         return await run(argument, api);
@@ -39,6 +59,8 @@ export function createPanelThunk<Result, Argument = void>(
         throw error;
       } finally {
         running.delete(request);
+        // A painted wall reaches the history by a listener, right after the operation.
+        setTimeout(end);
       }
     },
     {

@@ -26,19 +26,20 @@ export function selectRequestPicture(state: RootState, use: PictureUse = "plain"
 
 const asReference = (reference: string | undefined) => (reference ? { reference } : undefined);
 
+/** Steps that a tool makes anew each time, of the picture before the latest of them. */
+const replacedSteps: Partial<Record<PictureUse, EditorUndoEntry["type"]>> = {
+  style: "style_update",
+  walls: "paintInterior",
+};
+
 function editorPicture(state: RootState, use: PictureUse) {
   const { initialImage, stack } = state.editor;
-  const pictureOf = (entry?: EditorUndoEntry) => (entry ? entry.payload.imageUri : initialImage?.uri);
-
-  const firstPaint = stack.undo.findIndex(({ type }) => type === "paintInterior");
-  if (use === "walls" && firstPaint >= 0) return pictureOf(stack.undo[firstPaint - 1]);
-
-  if (use === "style" && stack.undo.at(-1)?.type === "style_update") {
-    const unstyled = pictureOf(stack.undo.findLast(({ type }) => type !== "style_update"));
-    // The address of a stored picture ends in its id.
-    return unstyled?.startsWith("data:") ? unstyled : unstyled?.split("/").at(-1);
-  }
-  return selectEditorActiveImage(state);
+  const replaced = replacedSteps[use];
+  if (!replaced || stack.undo.at(-1)?.type !== replaced) return selectEditorActiveImage(state);
+  const base = stack.undo.findLast(({ type }) => type !== replaced);
+  const picture = base ? base.payload.imageUri : initialImage?.uri;
+  // The address of a stored picture ends in its id.
+  return use === "style" && !picture?.startsWith("data:") ? picture?.split("/").at(-1) : picture;
 }
 
 export const trackToolUse = ({ workspace: { panel } }: RootState, tool = panel.selectedToolId) =>
