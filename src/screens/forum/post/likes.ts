@@ -1,7 +1,7 @@
-// A like shows at once; the server's answer is the truth.
 import { toggleForumLike } from "@/core/api/forumApi";
 import type { ForumPost } from "@/core/api/forumTypes";
 import { showFailure } from "@/core/overlays";
+import { createToggles } from "@/core/toggles";
 
 export const isLikedBy = ({ likes }: ForumPost, userId?: string) =>
   Boolean(likes?.some(({ user_id }) => user_id === userId));
@@ -21,23 +21,23 @@ function withLikeToggled(post: ForumPost, user_id: string): ForumPost {
   };
 }
 
-/** By post: the requests on their way, one after the other, and what the server has confirmed so far. */
-const queues = new Map<string, Promise<ForumPost>>();
+const toggle = createToggles<ForumPost>();
 
-/** Of quick presses only the last one's outcome is shown, so the thumb does not flicker through the earlier ones. */
-export async function toggleLike(post: ForumPost, userId: string, show?: (post: ForumPost) => void) {
-  show?.(withLikeToggled(post, userId));
-  const turn = (queues.get(post.post_id) ?? Promise.resolve(post)).then(async (confirmed) => {
-    try {
-      return (await toggleForumLike(post)) ?? withLikeToggled(confirmed, userId);
-    } catch {
-      showFailure("Like Not Saved");
-      return confirmed;
-    }
+export const toggleLike = (
+  post: ForumPost,
+  userId: string,
+  show: (post: ForumPost) => void = () => undefined,
+) =>
+  toggle(post.post_id, {
+    now: post,
+    next: withLikeToggled(post, userId),
+    request: async (confirmed) => {
+      try {
+        return (await toggleForumLike(post)) ?? withLikeToggled(confirmed, userId);
+      } catch {
+        showFailure("Like Not Saved");
+        return confirmed;
+      }
+    },
+    show,
   });
-  queues.set(post.post_id, turn);
-  const outcome = await turn;
-  if (queues.get(post.post_id) !== turn) return;
-  queues.delete(post.post_id);
-  show?.(outcome);
-}
