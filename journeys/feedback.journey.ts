@@ -127,6 +127,9 @@ journey("A member posts with a screenshot, then votes, watches, comments and edi
   const { page, picture, control } = walk;
   const title = `Dark mode for the canvas ${ownWord()}`;
   await openBoardAs(page, "member", "Feature Request");
+  // Who finds nothing writes it, and then wants to see it.
+  await field(page, "Search posts...").fill("zeppelin");
+  await seen(page, "No results found");
   await button(page, "Create New Feature Request").click();
   await field(page, "Title of Your Feature Request").fill(title);
   await field(page, "Details of Your Feature Request").click();
@@ -160,9 +163,11 @@ journey("A member posts with a screenshot, then votes, watches, comments and edi
   await control("faults", { method: "POST", path: "feature-requests", kind: "web-page" });
   await button(page, "Submit Feature Request").click();
   await dismissAlert(page, "Failed to submit your post.");
-  // Two presses make one post.
+  // Two presses make one post, which stands still until it has been sent.
   await control("faults", { method: "POST", path: "feature-requests", delayMs: 1000 });
   await button(page, "Submit Feature Request").dblclick();
+  assert.ok(await button(page, "Close").isDisabled());
+  await page.goBack();
   await button(page, "View Posts").click();
 
   await card(page, title).getByRole("button", { name: "Vote, 0 votes" }).click();

@@ -60,6 +60,7 @@ const styles = createStyles(({ spacing, textVariants, fontFamily }) => ({
     alignItems: "center",
     justifyContent: "center",
     gap: spacing.xs,
+    pointerEvents: "none",
   }),
   title: text({ ...textVariants.xl, marginTop: spacing.sm, fontFamily: fontFamily.semibold }),
   subtitle: text({ ...textVariants.base, maxWidth: 300, color: colors.gray600, textAlign: "center" }),

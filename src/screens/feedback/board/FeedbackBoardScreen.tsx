@@ -1,6 +1,7 @@
 import { useEffect, useRef } from "react";
 import { View } from "react-native";
 import { Screen } from "@/components/layout/Screen";
+import { NotLoaded } from "@/components/states/NotLoaded";
 import type { SheetHandle } from "@/components/overlays/sheets/useSheetHandle";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { createStyles, view } from "@/theme/createStyles";
@@ -54,7 +55,7 @@ export function FeedbackBoardScreen({ navigation, route }: BoardScreenProps) {
       <View style={styles.page}>
         <FeedbackList
           data={board.filteredData}
-          choice={[sortBy, filterCategory, filterByUser, searchQuery].join()}
+          choice={[board.askedAt, sortBy, filterCategory, filterByUser, searchQuery].join()}
           refreshing={board.refreshing && !board.loading}
           onRefresh={board.onRefresh}
           userVotes={board.userVotes}
@@ -67,6 +68,12 @@ export function FeedbackBoardScreen({ navigation, route }: BoardScreenProps) {
           empty={
             board.loading ? (
               <LoadingView />
+            ) : board.hasFailed ? (
+              <NotLoaded
+                title="The posts could not be loaded"
+                onRetry={board.onRefresh}
+                style={styles.fill}
+              />
             ) : (
               <EmptyListComponent {...{ searchQuery, filterCategory }} isLoading={board.searching} />
             )
@@ -116,6 +123,7 @@ function useOpeningSheet(navigation: BoardScreenProps["navigation"]) {
 }
 
 const styles = createStyles(({ spacing, colors }) => ({
+  fill: view({ flex: 1 }),
   page: view({ flex: 1, backgroundColor: colors.background }),
   margins: view({ paddingHorizontal: spacing.xl2, paddingTop: spacing.base, gap: spacing.base }),
 }));

@@ -16,7 +16,7 @@ type FeedbackItemProps = {
   post: FeatureRequest;
   userVoted: boolean;
   isAdmin: boolean;
-  onVote: (id: BoardId) => void;
+  onVote: (post: FeatureRequest) => void;
   onStatusChange: (id: BoardId, status: string) => void;
   onDelete: (id: BoardId) => void;
   onPress: (id: BoardId) => void;
@@ -65,7 +65,7 @@ export function FeedbackItem({ post, userVoted, isAdmin, ...on }: FeedbackItemPr
           </Row>
         </View>
         <View style={styles.votes}>
-          <VoteBox count={vote_count} voted={userVoted} onVote={() => on.onVote(id)} />
+          <VoteBox count={vote_count} voted={userVoted} onVote={() => on.onVote(post)} />
           {comment_count > 0 && (
             <Row gap={4} role="img" aria-label={counted(comment_count, "comment")}>
               <Icon name="chatbubble-outline" size={14} color={colors.gray500} />

@@ -13,7 +13,7 @@ type FeedbackListProps = {
   refreshing: boolean;
   onRefresh: () => void;
   userVotes: ReadonlySet<BoardId>;
-  handleVote: (id: BoardId) => void;
+  handleVote: (post: FeatureRequest) => void;
   handleStatusChange: (id: BoardId, status: string) => void;
   handleDelete: (id: BoardId) => void;
   handleFeaturePress: (id: BoardId) => void;
@@ -81,6 +81,6 @@ const styles = createStyles(({ spacing }) => ({
     left: 0,
     right: 0,
     bottom: BUTTON_ROOM,
-    pointerEvents: "none",
+    pointerEvents: "box-none",
   }),
 }));

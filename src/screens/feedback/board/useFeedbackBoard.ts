@@ -32,8 +32,9 @@ export function useFeedbackBoard(
   const [filterByUser, setFilterByUser] = useState(false);
   const [showSortModal, setShowSortModal] = useState(false);
 
-  const { loading, watched, ...data } = useBoardData(filterCategory, sortBy);
+  const { choice, loading, watched, ...data } = useBoardData(filterCategory, sortBy);
   const { filteredData, isBehind } = useShownPosts({
+    choice,
     feedbackData: data.feedbackData,
     searchQuery,
     showsRejected: isAdminModeEnabled,
@@ -45,8 +46,16 @@ export function useFeedbackBoard(
   const isUndecided = filteredData.length === 0 && (loading || isBehind);
   const isSearch = searchQuery.trim() !== "";
 
+  // "View Posts" is to show the new one, whatever the board was looking for before.
+  const { refresh: asksForRefresh, timestamp } = route.params ?? {};
+  const [askedAt, setAskedAt] = useState(timestamp);
+  if (askedAt !== timestamp) {
+    setAskedAt(timestamp);
+    setSearchQuery("");
+    setSortBy("new");
+  }
+
   // Coming into view reloads the board in any case.
-  const asksForRefresh = route.params?.refresh;
   useEffect(() => {
     if (asksForRefresh) navigation.setParams({ refresh: false });
   }, [asksForRefresh, navigation]);
@@ -64,6 +73,7 @@ export function useFeedbackBoard(
     searchQuery,
     filterByUser,
     showSortModal,
+    askedAt,
     isAdmin,
     isAdminModeEnabled,
     setSearchQuery,
@@ -77,6 +87,7 @@ export function useFeedbackBoard(
       trackEvent("feat_req_board_sort_changed", { sortBy: chosen, previousSort: sortBy });
     },
     handleFilterSelect: (category: string) => {
+      if (category === filterCategory && data.hasFailed) data.onRefresh();
       setFilterCategory(category);
       trackEvent("feat_req_board_category_changed", {
         category,

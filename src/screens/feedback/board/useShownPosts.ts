@@ -8,6 +8,8 @@ import { crashReporting } from "@/core/services/crashReporting/crashReporting";
 const SEARCH_DELAY_MS = 300;
 
 type Inputs = {
+  /** Names the category and the order that the posts were loaded for. */
+  choice: string;
   feedbackData: FeatureRequest[];
   searchQuery: string;
   showsRejected: boolean;
@@ -43,10 +45,10 @@ const isShown = ({ id, status, user_id }: FeatureRequest, inputs: Inputs) =>
 
 /** The list is built once its inputs have rested for a moment; until then it `isBehind` them. */
 export function useShownPosts(given: Inputs) {
-  const { feedbackData, searchQuery, showsRejected, filterByUser, userId, watched } = given;
+  const { choice, feedbackData, searchQuery, showsRejected, filterByUser, userId, watched } = given;
   const inputs = useMemo(
-    () => ({ feedbackData, searchQuery, showsRejected, filterByUser, userId, watched }),
-    [feedbackData, searchQuery, showsRejected, filterByUser, userId, watched],
+    () => ({ choice, feedbackData, searchQuery, showsRejected, filterByUser, userId, watched }),
+    [choice, feedbackData, searchQuery, showsRejected, filterByUser, userId, watched],
   );
   const [shown, setShown] = useState<{ posts: FeatureRequest[]; inputs?: Inputs }>({ posts: [] });
 
@@ -62,5 +64,13 @@ export function useShownPosts(given: Inputs) {
     };
   }, [inputs]);
 
-  return { filteredData: shown.posts, isBehind: shown.inputs !== inputs };
+  // A search is not narrowed to the choice; other posts do not stand under one that they were not loaded for.
+  const isOfChoice = shown.inputs?.choice === choice || shown.inputs?.searchQuery.trim();
+  return {
+    // A vote or a new status shows before the list is built anew.
+    filteredData: isOfChoice
+      ? shown.posts.map((post) => feedbackData.find(({ id }) => id === post.id) ?? post)
+      : [],
+    isBehind: shown.inputs !== inputs,
+  };
 }

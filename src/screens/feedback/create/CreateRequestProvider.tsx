@@ -1,4 +1,5 @@
 import { createContext, type ReactNode, use, useReducer, useState } from "react";
+import { useOneAtATime } from "@/core/useOneAtATime";
 import {
   type CreateRequestAction,
   createRequestReducer,
@@ -26,7 +27,13 @@ const actionsOf = (dispatch: (action: CreateRequestAction) => void) => ({
   reset: () => dispatch({ type: "RESET" }),
 });
 
-type CreateRequest = Flow & { state: CreateRequestState; actions: ReturnType<typeof actionsOf> };
+type CreateRequest = Flow & {
+  state: CreateRequestState;
+  actions: ReturnType<typeof actionsOf>;
+  /** The post is on its way: until the answer it can neither be changed nor discarded. */
+  isSubmitting: boolean;
+  runSubmission: ReturnType<typeof useOneAtATime>["run"];
+};
 
 const CreateRequestContext = createContext<CreateRequest | undefined>(undefined);
 
@@ -34,7 +41,12 @@ const CreateRequestContext = createContext<CreateRequest | undefined>(undefined)
 export function CreateRequestProvider({ children, ...flow }: Flow & { children: ReactNode }) {
   const [state, dispatch] = useReducer(createRequestReducer, emptyPost);
   const [actions] = useState(() => actionsOf(dispatch));
-  return <CreateRequestContext value={{ ...flow, state, actions }}>{children}</CreateRequestContext>;
+  const { isRunning: isSubmitting, run: runSubmission } = useOneAtATime();
+  return (
+    <CreateRequestContext value={{ ...flow, state, actions, isSubmitting, runSubmission }}>
+      {children}
+    </CreateRequestContext>
+  );
 }
 
 export function useCreateRequest() {

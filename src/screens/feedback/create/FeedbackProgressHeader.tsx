@@ -14,7 +14,7 @@ type FeedbackProgressHeaderProps = {
 };
 
 export function FeedbackProgressHeader({ stageStatus, navigation }: FeedbackProgressHeaderProps) {
-  const { state, actions, closeFlow } = useCreateRequest();
+  const { state, actions, closeFlow, isSubmitting } = useCreateRequest();
   const { top } = useSafeAreaInsets();
   const [canGoBack] = useState(() => navigation.canGoBack());
   const { currIndex, totalStages } = stageStatus;
@@ -38,7 +38,13 @@ export function FeedbackProgressHeader({ stageStatus, navigation }: FeedbackProg
   return (
     <Row gap={12} style={[styles.header, { paddingTop: top + 8 }]}>
       {canGoBack && (
-        <IconButton icon="chevron-left" label="Back" iconSize={24} onPress={() => navigation.goBack()} />
+        <IconButton
+          icon="chevron-left"
+          label="Back"
+          iconSize={24}
+          disabled={isSubmitting}
+          onPress={() => navigation.goBack()}
+        />
       )}
       <View
         role="progressbar"
@@ -50,7 +56,7 @@ export function FeedbackProgressHeader({ stageStatus, navigation }: FeedbackProg
       >
         <View style={[styles.done, { width: `${(100 * (currIndex + 1)) / totalStages}%` }]} />
       </View>
-      <IconButton icon="close" label="Close" iconSize={24} onPress={close} />
+      <IconButton icon="close" label="Close" iconSize={24} disabled={isSubmitting} onPress={close} />
     </Row>
   );
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { ActivityIndicator, View } from "react-native";
 import { Press } from "@/components/buttons/Press";
 import { Row } from "@/components/layout/Row";
+import { useDismissKey } from "@/components/overlays/useDismissKey";
 import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
@@ -16,9 +17,10 @@ import { useDynamicFeedbackText } from "./useDynamicFeedbackText";
 import { useSubmitPost } from "./useSubmitPost";
 
 export function ReviewSubmitStep({ navigation, onSubmitBug }: StepProps & { onSubmitBug?: () => void }) {
-  const { state, category } = useCreateRequest();
+  const { state, category, isSubmitting } = useCreateRequest();
   const { reviewNote, submitLabel } = useDynamicFeedbackText(category);
-  const { submit, isSubmitting } = useSubmitPost(onSubmitBug);
+  const submit = useSubmitPost(onSubmitBug);
+  useDismissKey(isSubmitting, () => undefined);
   const { title, description, screenshots } = state;
 
   const edit = (step: FeedbackStep, reportedAs: string) =>
@@ -47,14 +49,14 @@ export function ReviewSubmitStep({ navigation, onSubmitBug }: StepProps & { onSu
         </>
       }
     >
-      <Section name="Title" onEdit={() => edit("BasicInfo", "basic_info")}>
+      <Section name="Title" disabled={isSubmitting} onEdit={() => edit("BasicInfo", "basic_info")}>
         <Text style={styles.written}>{title}</Text>
       </Section>
-      <Section name="Description" onEdit={() => edit("BasicInfo", "description")}>
+      <Section name="Description" disabled={isSubmitting} onEdit={() => edit("BasicInfo", "description")}>
         <Text style={styles.written}>{description}</Text>
       </Section>
       {screenshots.length > 0 && (
-        <Section name="Screenshots" onEdit={() => edit("Description", "description")}>
+        <Section name="Screenshots" disabled={isSubmitting} onEdit={() => edit("Description", "description")}>
           <Text style={stepStyles.small}>{`SCREENSHOTS (${screenshots.length})`}</Text>
           <Row wrap gap={8}>
             {screenshots.map((url, index) => (
@@ -68,15 +70,22 @@ export function ReviewSubmitStep({ navigation, onSubmitBug }: StepProps & { onSu
   );
 }
 
-function Section({ name, onEdit, children }: { name: string; onEdit: () => void; children: ReactNode }) {
+type SectionProps = { name: string; disabled: boolean; onEdit: () => void; children: ReactNode };
+
+function Section({ name, disabled, onEdit, children }: SectionProps) {
   return (
     <View style={stepStyles.box}>
       <Row justify="space-between">
         <Text role="heading" aria-level={2} style={stepStyles.label}>
           {name}
         </Text>
-        <Press accessibilityLabel={`Edit ${name.toLowerCase()}`} hitSlop={12} onPress={onEdit}>
-          <Text style={[stepStyles.label, styles.link]}>Edit</Text>
+        <Press
+          accessibilityLabel={`Edit ${name.toLowerCase()}`}
+          disabled={disabled}
+          hitSlop={12}
+          onPress={onEdit}
+        >
+          <Text style={[stepStyles.label, styles.link, disabled && styles.faint]}>Edit</Text>
         </Press>
       </Row>
       {children}
@@ -87,6 +96,7 @@ function Section({ name, onEdit, children }: { name: string; onEdit: () => void;
 const styles = createStyles(({ colors, borderRadius }) => ({
   written: text({ fontSize: 15, lineHeight: 22, color: colors.gray[700] }),
   link: text({ color: colors.selected }),
+  faint: text({ opacity: 0.4 }),
   thumbnail: image({ width: 64, height: 64, borderRadius: borderRadius.base }),
   note: text({ textAlign: "center" }),
 }));

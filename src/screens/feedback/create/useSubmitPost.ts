@@ -2,7 +2,6 @@ import { featureRequestAPI } from "@/core/api/featureRequestAPI";
 import { returnTo } from "@/core/navigation";
 import { showDialog } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
-import { useOneAtATime } from "@/core/useOneAtATime";
 import { useAppSelector } from "@/store/hooks";
 import { selectUser } from "@/store/session/sessionSelectors";
 import { failure } from "../shared/alerts";
@@ -11,9 +10,8 @@ import { useCreateRequest } from "./CreateRequestProvider";
 
 /** Sends the pending post, one at a time. `onSubmitBug` takes the place of the confirmation. */
 export function useSubmitPost(onSubmitBug?: () => void) {
-  const { state, actions, category, closeFlow } = useCreateRequest();
+  const { state, actions, category, closeFlow, runSubmission } = useCreateRequest();
   const user = useAppSelector(selectUser);
-  const { isRunning: isSubmitting, run } = useOneAtATime();
 
   const viewPosts = () => {
     closeFlow();
@@ -47,5 +45,5 @@ export function useSubmitPost(onSubmitBug?: () => void) {
       }, failure("Failed to submit your post. Please try again."));
   };
 
-  return { submit: () => run(send), isSubmitting };
+  return () => runSubmission(send);
 }

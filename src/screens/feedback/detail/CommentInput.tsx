@@ -5,13 +5,16 @@ import { Switch } from "@/components/fields/Switch";
 import { TextInput } from "@/components/fields/TextInput";
 import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
+import type { BoardId } from "@/core/api/feedbackTypes";
 import { useOneAtATime } from "@/core/useOneAtATime";
+import { useUnsent } from "@/core/useUnsent";
 import { colors } from "@/theme/colors";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { fieldStyles } from "../shared/fieldStyles";
 import { Avatar } from "./Avatar";
 
 export type CommentInputProps = {
+  postId: BoardId;
   email?: string;
   isAdmin: boolean;
   /** Resolves with whether the comment was posted. Only then the field is emptied. */
@@ -20,17 +23,23 @@ export type CommentInputProps = {
 
 const trackColors = { on: colors.primary, off: colors.gray300 };
 
-export function CommentInput({ email, isAdmin, onSubmit }: CommentInputProps) {
+export function CommentInput({ postId, email, isAdmin, onSubmit }: CommentInputProps) {
   const [typed, setTyped] = useState("");
   const [isNote, setIsNote] = useState(false);
   const { isRunning: isSending, run } = useOneAtATime();
 
-  const send = async () => {
+  const keep = useUnsent(`comment on ${postId}`, (unsent: { typed: string; isNote: boolean }) => {
+    setTyped((now) => [unsent.typed, now].filter(Boolean).join("\n"));
+    setIsNote((now) => now || unsent.isNote);
+  });
+
+  const send = async (isOpen: () => boolean) => {
+    const bringBack = keep({ typed, isNote });
     if (await onSubmit(typed, isAdmin && isNote)) {
       // What was typed on meanwhile stays.
       setTyped((now) => (now.startsWith(typed) ? now.slice(typed.length).trimStart() : now));
       setIsNote(false);
-    }
+    } else if (!isOpen()) bringBack();
   };
 
   return (

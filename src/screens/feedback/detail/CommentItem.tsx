@@ -33,7 +33,7 @@ const timeOf = ({ created_at, updated_at }: FeatureRequestComment) =>
 
 export function CommentItem({ comment, isAdmin, isOwn, onDelete, onEdit }: CommentItemProps) {
   const { id, user_email, is_admin_note } = comment;
-  const edit = useInlineEdit({ body: comment.comment }, ({ body }) => onEdit(id, body));
+  const edit = useInlineEdit(`comment ${id}`, { body: comment.comment }, ({ body }) => onEdit(id, body));
   const isTeam = is_admin_note && !isAdmin;
   const name = (isAdmin ? getDisplayName : getAnonymousName)(user_email);
 

@@ -1,8 +1,9 @@
 import { Fragment, useState } from "react";
-import { View } from "react-native";
+import { ActivityIndicator, View } from "react-native";
 import { Press } from "@/components/buttons/Press";
 import { Icon } from "@/components/icons/Icon";
 import { Row } from "@/components/layout/Row";
+import { NotLoaded } from "@/components/states/NotLoaded";
 import { Text } from "@/components/text/Text";
 import type { BoardId, FeatureRequestComment } from "@/core/api/feedbackTypes";
 import { parseUtc } from "@/core/utils/parseUtc";
@@ -15,7 +16,10 @@ import { CommentInput, type CommentInputProps } from "./CommentInput";
 import { CommentItem } from "./CommentItem";
 
 type CommentSectionProps = {
-  comments: FeatureRequestComment[];
+  postId: BoardId;
+  /** Absent while they load, null when they could not be. */
+  comments: FeatureRequestComment[] | null | undefined;
+  onRetry: () => unknown;
   isAdmin: boolean;
   onSubmit: CommentInputProps["onSubmit"];
   onDelete: (commentId: BoardId) => void;
@@ -25,8 +29,9 @@ type CommentSectionProps = {
 
 const writtenAt = ({ created_at }: FeatureRequestComment) => parseUtc(created_at)?.getTime() ?? 0;
 
-export function CommentSection({ comments, isAdmin, currentUser, ...on }: CommentSectionProps) {
+export function CommentSection({ comments: loaded, isAdmin, currentUser, ...on }: CommentSectionProps) {
   const [isNotesTab, setIsNotesTab] = useState(false);
+  const comments = loaded ?? [];
   const ordinary = comments.filter(({ is_admin_note }) => !is_admin_note);
   const notes = comments.filter(({ is_admin_note }) => is_admin_note);
   const showsNotes = isAdmin && isNotesTab;
@@ -54,7 +59,9 @@ export function CommentSection({ comments, isAdmin, currentUser, ...on }: Commen
           />
         </Row>
       )}
-      {shown.length === 0 && (
+      {loaded === undefined && <ActivityIndicator accessibilityLabel="Loading" color={Colors.primary} />}
+      {loaded === null && <NotLoaded title="The comments could not be loaded" onRetry={on.onRetry} />}
+      {loaded && shown.length === 0 && (
         <View style={styles.empty}>
           <Icon name="chatbubbles-outline" size={44} color={Colors.gray[300]} />
           <Text style={styles.quiet}>{showsNotes ? "No admin notes yet." : "Be the first to comment!"}</Text>
@@ -73,7 +80,7 @@ export function CommentSection({ comments, isAdmin, currentUser, ...on }: Commen
         </Fragment>
       ))}
       <ThinLine />
-      <CommentInput email={currentUser?.email} isAdmin={isAdmin} onSubmit={on.onSubmit} />
+      <CommentInput postId={on.postId} email={currentUser?.email} isAdmin={isAdmin} onSubmit={on.onSubmit} />
     </Block>
   );
 }

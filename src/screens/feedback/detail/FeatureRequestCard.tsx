@@ -32,7 +32,7 @@ type FeatureRequestCardProps = {
 
 export function FeatureRequestCard({ featureRequest: post, isAdmin, ...props }: FeatureRequestCardProps) {
   const { title, description, category, tags, screenshots } = post;
-  const edit = useInlineEdit({ title, description }, props.onEdit);
+  const edit = useInlineEdit(`post ${post.id}`, { title, description }, props.onEdit);
   const kind = useCategories().getCategoryLabel(category[0] ?? "") || "Post";
   const updated = parseUtc(post.updated_at);
 

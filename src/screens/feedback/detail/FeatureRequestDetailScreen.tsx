@@ -2,9 +2,11 @@ import type { NativeStackScreenProps } from "@react-navigation/native-stack";
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
 import { Button } from "@/components/buttons/Button";
+import { HeaderRow } from "@/components/headers/HeaderRow";
 import { KeyboardSpacer } from "@/components/keyboard/KeyboardSpacer";
 import { Screen } from "@/components/layout/Screen";
 import { centred } from "@/components/overlays/centred";
+import { NotLoaded } from "@/components/states/NotLoaded";
 import { Text } from "@/components/text/Text";
 import type { RouteParams } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
@@ -50,6 +52,13 @@ function PostPage({ navigation, route }: DetailScreenProps) {
     });
 
   if (details.loading) return <LoadingView label="Loading post..." />;
+  if (!post && details.hasFailed)
+    return (
+      <>
+        <HeaderRow title="Post Details" backIcon="arrow-back" backLabel="Back" onBack={goBack} />
+        <NotLoaded title="The post could not be loaded" onRetry={details.loadAll} style={styles.fill} />
+      </>
+    );
   if (!post) return <FeatureRequestNotFoundView onGoBack={goBack} />;
   return (
     <>
@@ -80,7 +89,9 @@ function PostPage({ navigation, route }: DetailScreenProps) {
             />
           )}
           <CommentSection
+            postId={requestId}
             comments={details.comments}
+            onRetry={details.loadComments}
             isAdmin={isAdmin}
             onSubmit={actions.submitComment}
             onDelete={actions.deleteComment}
@@ -111,6 +122,7 @@ function FeatureRequestNotFoundView({ onGoBack }: { onGoBack: () => void }) {
 }
 
 const styles = createStyles(({ spacing, colors, textVariants, fontFamily }) => ({
+  fill: view({ flex: 1 }),
   page: view({ backgroundColor: colors.backgroundSecondary }),
   blocks: view({ gap: spacing.base, paddingHorizontal: spacing.lg, paddingBottom: spacing.xl2 }),
   notFound: text({ ...textVariants.xl, marginBottom: spacing.lg, fontFamily: fontFamily.semibold }),

@@ -2,13 +2,19 @@
 import { useState } from "react";
 import { Button } from "@/components/buttons/Button";
 import { Row } from "@/components/layout/Row";
+import { useUnsent } from "@/core/useUnsent";
 
-/** `draft` is there while editing. `onSave` resolves with whether it was saved; if not, the draft comes back. */
+/**
+ * `draft` is there while editing. `onSave` resolves with whether it was saved; if not, the draft comes back, also to the
+ * next page that edits what has this `name`.
+ */
 export function useInlineEdit<Texts extends Record<string, string>>(
+  name: string,
   current: Texts,
   onSave: (texts: Texts) => Promise<boolean>,
 ) {
   const [draft, setDraft] = useState<Texts>();
+  const keep = useUnsent<Texts>(name, (unsaved) => setDraft((newer) => newer ?? unsaved));
   return {
     draft,
     isBlank: Object.values(draft ?? {}).some((text) => !text.trim()),
@@ -16,8 +22,10 @@ export function useInlineEdit<Texts extends Record<string, string>>(
     change: (changes: Partial<Texts>) => setDraft((typed) => typed && { ...typed, ...changes }),
     cancel: () => setDraft(undefined),
     save: async () => {
+      if (!draft) return;
+      const bringBack = keep(draft);
       setDraft(undefined);
-      if (draft && !(await onSave(draft))) setDraft((newer) => newer ?? draft);
+      if (!(await onSave(draft))) bringBack();
     },
   };
 }

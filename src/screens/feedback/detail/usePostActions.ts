@@ -1,10 +1,11 @@
-// What the user does to a post. Nothing changes on the screen before the service has accepted it.
+// What the user does to a post. But for the vote, nothing changes on the screen before the service has accepted it.
 import { useState } from "react";
 import { featureRequestAPI as api } from "@/core/api/featureRequestAPI";
 import type { BoardId, PostTexts } from "@/core/api/feedbackTypes";
 import { type DialogOptions, showDialog, showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
-import { confirmDeletion, failure, VOTE_FAILED } from "../shared/alerts";
+import { confirmDeletion, failure } from "../shared/alerts";
+import { castVote, type Vote } from "../shared/castVote";
 import { admitMember } from "../shared/membership";
 import type { PostDetails } from "./usePostDetails";
 
@@ -41,20 +42,22 @@ const saving = (edit: Promise<unknown>, done: string, failed: string) =>
   );
 
 export function usePostActions(requestId: BoardId, details: PostDetails, leave: () => void) {
-  const { user, isAdmin, changePost, loadComments, loadWatchers, loadAuditTrail } = details;
+  const { user, isAdmin, post, changePost, loadComments, loadWatchers, loadAuditTrail } = details;
   const [isWatchBusy, setIsWatchBusy] = useState(false);
 
   return {
     isWatchBusy,
 
     vote: () => {
-      if (!admitMember(user, "vote")) return;
-      api.voteFeatureRequest(requestId).then(async ({ voted }) => {
+      if (!admitMember(user, "vote") || !post) return;
+      const show = ({ voted, vote_count }: Vote) => {
         details.setVoted(voted);
-        changePost(({ vote_count }) => ({ vote_count: vote_count + (voted ? 1 : -1) }));
-        await loadWatchers();
+        changePost({ vote_count });
+      };
+      void castVote(requestId, { voted: details.voted, vote_count: post.vote_count }, show, ({ voted }) => {
+        void loadWatchers();
         trackEvent("feature_request_voted", { requestId, voted, userId: user.id });
-      }, failure(VOTE_FAILED));
+      });
     },
 
     toggleWatch: async () => {
@@ -82,7 +85,7 @@ export function usePostActions(requestId: BoardId, details: PostDetails, leave: 
 
     changeStatus: (status: string) =>
       void api.updateFeatureRequestStatus(requestId, status).then(() => {
-        changePost(() => ({ status }));
+        changePost({ status });
         showDialog({ title: "Success", message: "Post status updated!" });
         void loadAuditTrail();
       }, failure("Failed to update status")),

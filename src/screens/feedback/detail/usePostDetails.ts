@@ -20,7 +20,9 @@ export function usePostDetails(id: BoardId) {
   const load = useNewestAnswers<"post" | "vote" | "comments" | "trail" | "watchers">();
   const [post, setPost] = useState<FeatureRequest>();
   const [loading, setLoading] = useState(true);
-  const [comments, setComments] = useState<FeatureRequestComment[]>([]);
+  const [hasFailed, setHasFailed] = useState(false);
+  /** Absent until they have loaded, null when that has failed. */
+  const [comments, setComments] = useState<FeatureRequestComment[] | null>();
   const [auditTrail, setAuditTrail] = useState<AuditTrailEntry[]>([]);
   const [watcherCount, setWatcherCount] = useState(0);
   // By whom, so that one account's marks never show for the next.
@@ -36,12 +38,16 @@ export function usePostDetails(id: BoardId) {
       "post",
       api.getFeatureRequests(),
       (posts) => {
+        setHasFailed(false);
         const found = posts.find((one) => one.id === id);
         if (!found) return;
         setPost(found);
         trackEvent("feat_req_detail_viewed", { requestId: id, title: found.title });
       },
-      failure("Failed to load post"),
+      (error) => {
+        setHasFailed(true);
+        failure("Failed to load post")(error);
+      },
     );
     if (counted) setLoading(false);
   };
@@ -55,8 +61,9 @@ export function usePostDetails(id: BoardId) {
   const loadComments = () =>
     load("comments", api.getComments(id), setComments, (error) => {
       // A deleted post has none, and the screen says so already.
-      if (!(error instanceof HttpError && error.response?.status === 404))
-        failure("Failed to load comments")(error);
+      if (error instanceof HttpError && error.response?.status === 404) return;
+      setComments((loaded) => loaded ?? null);
+      failure("Failed to load comments")(error);
     });
   const loadAuditTrail = () => load("trail", api.getAuditTrail(id), setAuditTrail, failure());
   const loadWatchers = () =>
@@ -70,16 +77,17 @@ export function usePostDetails(id: BoardId) {
       failure(),
     );
 
-  const loadAll = useEffectEvent(() =>
-    [loadPost, loadVote, loadComments, loadAuditTrail, loadWatchers].forEach((start) => void start()),
-  );
-  useEffect(() => loadAll(), [id, user?.id, user?.email, isAdmin]);
+  const loadAll = () =>
+    Promise.all([loadPost, loadVote, loadComments, loadAuditTrail, loadWatchers].map((start) => start()));
+  const start = useEffectEvent(() => void loadAll());
+  useEffect(() => start(), [id, user?.id, user?.email, isAdmin]);
 
   return {
     user,
     isAdmin,
     post,
     loading,
+    hasFailed,
     comments,
     auditTrail,
     watcherCount,
@@ -87,8 +95,8 @@ export function usePostDetails(id: BoardId) {
     isWatching: isUser(watchedBy),
     setVoted,
     setWatching,
-    changePost: (change: (shown: FeatureRequest) => Partial<FeatureRequest>) =>
-      setPost((shown) => shown && { ...shown, ...change(shown) }),
+    changePost: (changes: Partial<FeatureRequest>) => setPost((shown) => shown && { ...shown, ...changes }),
+    loadAll,
     loadPost,
     loadComments,
     loadAuditTrail,

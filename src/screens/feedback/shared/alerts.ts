@@ -1,8 +1,6 @@
 import { showDialog } from "@/core/overlays";
 import { crashReporting } from "@/core/services/crashReporting/crashReporting";
 
-export const VOTE_FAILED = "Failed to submit vote. Please try again.";
-
 export const showError = (message: string) => void showDialog({ title: "Error", message });
 
 /** A handler for a rejection: reports it, and tells the user when there is a message. */
