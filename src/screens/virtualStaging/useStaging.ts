@@ -6,18 +6,30 @@ import { logger } from "@/core/logger";
 import { showDialog, showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useOneAtATime } from "@/core/useOneAtATime";
+import { useAppDispatch, useAppSelector } from "@/store/hooks";
+import { myProjectsAsyncThunk } from "@/store/session/accountThunks";
+import { selectVirtualStagingProjects } from "@/store/session/sessionSelectors";
 
 const MOST_RENDERS = 20;
 
 const oldestFirst = ({ outputs }: VirtualStagingProject) =>
   [...outputs].sort((one, other) => Date.parse(one.created_at) - Date.parse(other.created_at));
 
-/** The screen's own copy of a staging project, and what can be done with it. */
+const newest = (one: VirtualStagingProject, other = one) =>
+  Date.parse(other.updated_at) > Date.parse(one.updated_at) ? other : one;
+
+/** A staging project, and what can be done with it. */
 export function useStaging(opened: VirtualStagingProject, isReturning: boolean) {
-  const [project, setProject] = useState(opened);
+  const dispatch = useAppDispatch();
+  const [staged, setStaged] = useState(opened);
+  // A render that was left is in the list of projects as soon as it is done.
+  const listed = useAppSelector(selectVirtualStagingProjects)?.find(
+    ({ project_id }) => project_id === opened.project_id,
+  );
+  const project = newest(staged, listed);
   const renders = oldestFirst(project);
-  const [selectedId, setSelectedId] = useState(renders[0]?.output_id);
-  const selected = renders.find(({ output_id }) => output_id === selectedId);
+  const [selectedId, setSelectedId] = useState<string>();
+  const selected = renders.find(({ output_id }) => output_id === selectedId) ?? renders[0];
   const rendering = useOneAtATime();
   const saving = useOneAtATime();
   const { project_id } = project;
@@ -40,8 +52,9 @@ export function useStaging(opened: VirtualStagingProject, isReturning: boolean) 
       );
       if (answer) {
         trackEvent("new_staging_render", { room_type, style, is_returning: isReturning, project_id });
-        setProject(answer.project);
+        setStaged(answer.project);
         setSelectedId(answer.newOutput.output_id);
+        void dispatch(myProjectsAsyncThunk());
       } else if (isOpen()) {
         showDialog({
           title: "Something went wrong",
