@@ -354,8 +354,7 @@ journey("The colour finder names a colour for each maker", async ({ page, pictur
   await button(page, "Place of color 2").click();
   await dismissAlert(page, "Something went wrong. Please try again.");
   assert.ok(await behr.isDisabled());
-  await button(page, "Color 1").click();
-  await button(page, "Color 2").click();
+  await button(page, "Place of color 2").click();
   await button(page, /^Copy Behr .+/).waitFor();
   await saveResult(page);
 });

@@ -14,6 +14,7 @@ type BrandColorMatch = Partial<BrandColors> & { loading: boolean };
 export function useColorFinder() {
   const dispatch = useAppDispatch();
   const colors = useAppSelector(selectPanelDominantColors);
+  const choice = useAppSelector(({ workspace }) => workspace.panel.findColors);
   const selectedId = useAppSelector(selectSelectedDominantColorId);
   const whileShown = useWhileShown();
   const [analysis, setAnalysis] = useState<"running" | "done" | "failed">("running");
@@ -46,7 +47,7 @@ export function useColorFinder() {
   });
   useEffect(() => {
     if (selected) void handleColorChange(selected);
-  }, [selected]);
+  }, [selected, choice]);
 
   return {
     colors,
