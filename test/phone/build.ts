@@ -9,10 +9,15 @@ const [scriptFile] = readdirSync(scripts).filter((file) => file.endsWith(".js"))
 
 export const script = readFileSync(`${scripts}/${scriptFile}`, "utf8");
 
-/** The settings that the build gives to the native side. Without keys they name the local backend of `npm start`. */
-export function settingsFor(backendUrl: string, withKeys: boolean) {
-  const file = withKeys ? "settings-with-keys" : "settings";
-  return readFileSync(`${folder}/${file}.json`, "utf8").replaceAll("http://localhost:4400", backendUrl);
+/** The settings that the build gives to the native side. Their backend is the one that `npm start` would start. */
+export function settingsFor(backendUrl: string, authEmulatorUrl?: string) {
+  const text = readFileSync(`${folder}/settings${authEmulatorUrl ? "-with-keys" : ""}.json`, "utf8");
+  const settings = JSON.parse(text.replaceAll("http://localhost:4400", backendUrl));
+  if (authEmulatorUrl) {
+    settings.extra.authEmulatorUrl = authEmulatorUrl;
+    settings.extra.hosts.main = `${backendUrl}/main`;
+  }
+  return settings;
 }
 
 type Graph = { ids: Record<string, number>; packageImports: [name: string, path: string][] };

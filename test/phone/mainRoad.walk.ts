@@ -1,23 +1,23 @@
+import assert from "node:assert/strict";
+import { finishOnboarding, redesign } from "./steps";
 import { walk } from "./walk";
 
-walk("A new user gets a picture, saves it, and finds it among the projects", async (user, phone) => {
-  await user.see(/^Your dream space/);
-  // Each page of the onboarding moves on with one of these.
-  const onward = /^(Continue|Skip|Let's get started!|New renovation)$/;
-  while ((await user.see(onward)) && !user.find("New renovation")) await user.press(onward);
+walk(
+  "A new user gets a picture, saves it, and finds it among the projects",
+  async (user, { notes, rebuildActivity }) => {
+    await finishOnboarding(user);
+    rebuildActivity();
+    await user.see("New renovation");
 
-  // Its place in the app is kept by the process alone.
-  phone.rebuildActivity();
-  await user.see("New renovation");
+    await redesign(user);
+    for (const name of ["More options", "Save & Download", "Download Image"]) await user.press(name);
+    await user.see("Saved to camera roll");
+    assert.match(notes.join(), /saves file:.*jpg to the photos/);
 
-  await user.press(/^Re-imagine your Space/);
-  await user.press("Photos");
-  await user.press("Done");
-  await user.see(/^Current image: Original/);
-  await user.type("Describe what needs to change", "Make it Scandinavian");
-  await user.press("Generate renovation");
-  await user.see(/^Current image: Edit 1/);
-  user.back();
-  await user.press("Projects");
-  await user.see(/, 1 result$/);
-});
+    user.back();
+    await user.see(/^Current image: Edit 1/);
+    user.back();
+    await user.press("Projects");
+    await user.see(/, 1 result$/);
+  },
+);

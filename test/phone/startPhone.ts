@@ -5,6 +5,7 @@ import vm from "node:vm";
 import { idOf, locate, pathOf, resources, script, settingsFor } from "./build";
 import { readExpoModules } from "./expoModules";
 import { createHost, newRealm } from "./host";
+import { readServiceModules } from "./serviceModules";
 
 export type Device = {
   language?: string;
@@ -18,8 +19,10 @@ export type Device = {
   hasLostPhoto?: boolean;
   /** What the user has answered to the question for notifications. */
   mayNotify?: boolean;
-  /** Builds the app with made-up keys for the outside services. */
-  withKeys?: boolean;
+  /** Builds the app with made-up keys for the outside services. Accounts are kept at this address. */
+  authEmulatorUrl?: string;
+  /** A fault that the walk provokes. */
+  expected?: RegExp;
 };
 
 export type Frame = { x: number; y: number; width: number; height: number; pageX: number; pageY: number };
@@ -58,9 +61,17 @@ type Native = {
   isReady: boolean;
 };
 
-const scripts = ["engine", "fabric", "views", "network", "modules", "worklets", "expoAnswers", "expo"].map(
-  (name): [string, string] => [name, readFileSync(`test/phone/native/${name}.js`, "utf8")],
-);
+const scripts = [
+  "engine",
+  "fabric",
+  "views",
+  "network",
+  "modules",
+  "services",
+  "worklets",
+  "expoAnswers",
+  "expo",
+].map((name): [string, string] => [name, readFileSync(`test/phone/native/${name}.js`, "utf8")]);
 const photo = readFileSync("src/assets/staging/living-room-1-empty.webp");
 
 const readPackage = (file: string) => readFileSync(`node_modules/${file}`, "utf8");
@@ -80,13 +91,13 @@ const kind = {
 };
 
 export async function startPhone(backendUrl: string, device: Device = {}) {
-  const { language = "en-US", storage = {}, withKeys = false, ...opening } = device;
-  const settings = JSON.parse(settingsFor(backendUrl, withKeys));
+  const { language = "en-US", storage = {}, authEmulatorUrl, expected, ...opening } = device;
+  const settings = settingsFor(backendUrl, authEmulatorUrl);
   const realm = newRealm("app");
   const { global, context } = realm;
   // Where a language is written from right to left, Android mirrors an app that has not opted out.
-  const plugins = new Map<string, { supportsRTL?: boolean }>(settings.plugins);
-  const isRTL = /^(ar|fa|he|ur)\b/.test(language) && plugins.get("expo-localization")?.supportsRTL !== false;
+  const [, localization] = settings.plugins.find(([name]: string[]) => name === "expo-localization") ?? [];
+  const isRTL = /^(ar|fa|he|ur)\b/.test(language) && localization?.supportsRTL !== false;
   const host = await createHost(realm, { isRTL, scale: kind.window.scale });
   const faults: string[] = [];
   const notes: string[] = [];
@@ -94,7 +105,7 @@ export async function startPhone(backendUrl: string, device: Device = {}) {
 
   const fault = (what: string, error: { name?: string; message: string; stack?: string }) => {
     const text = `${what}: ${error.name ?? "Error"}: ${error.message}\n${locate(error.stack ?? "")}`;
-    if (!faults.includes(text)) faults.push(text);
+    if (!expected?.test(text) && !faults.includes(text)) faults.push(text);
   };
 
   const native = Object.assign(host.toRealm({ ...kind, ...opening, language, settings }), {
@@ -103,6 +114,7 @@ export async function startPhone(backendUrl: string, device: Device = {}) {
     photo: new global.Uint8Array(photo),
     resources,
     modules: new global.Object(),
+    serviceModules: authEmulatorUrl ? readServiceModules() : {},
     isReady: false,
     fault,
     note: (text: string) => void notes.push(text),
