@@ -1,8 +1,8 @@
 // Follows a picture that was saved to the gallery: it celebrates, and offers to share, price and rate the result.
 import { useEffect, useState } from "react";
-import { ScrollView } from "react-native";
 import { HeaderRow } from "@/components/headers/HeaderRow";
 import { IconButton } from "@/components/buttons/IconButton";
+import { LongPage } from "@/components/layout/LongPage";
 import { Screen } from "@/components/layout/Screen";
 import { runHaptic } from "@/core/device/haptics";
 import { shareResult } from "@/core/device/shareImage";
@@ -72,7 +72,7 @@ export function AfterSaveScreen({ route }: { route: { params?: RouteParams["Afte
         onBack={goBack}
         right={<IconButton icon="share" label="Share" onPress={() => void shareResult(result)} />}
       />
-      <ScrollView
+      <LongPage
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
@@ -85,7 +85,7 @@ export function AfterSaveScreen({ route }: { route: { params?: RouteParams["Afte
         />
         {shouldShowCostCard && <CostOffer pictures={pictures} toolUsed={toolUsed} />}
         {isRatingOffered && <DynamicRatingCard />}
-      </ScrollView>
+      </LongPage>
       <Confetti key={`${showing} ${saves}`} />
     </Screen>
   );

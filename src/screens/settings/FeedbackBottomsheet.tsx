@@ -1,6 +1,6 @@
 // Asks what the user thinks of the app. It follows the session's flag, which every way of closing clears.
-import { BottomSheetScrollView } from "@gorhom/bottom-sheet";
-import { useState } from "react";
+import { BottomSheetScrollView, type BottomSheetScrollViewMethods } from "@gorhom/bottom-sheet";
+import { useRef, useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Button } from "@/components/buttons/Button";
@@ -54,6 +54,7 @@ function FeedbackForm({ isOpen, onClose }: { isOpen: boolean; onClose: () => voi
   const [stars, setStars] = useState(0);
   const [ticked, setTicked] = useState<string[]>([]);
   const [other, setOther] = useState("");
+  const scroll = useRef<BottomSheetScrollViewMethods>(null);
 
   function submit() {
     // A second press while the sheet sinks.
@@ -68,7 +69,13 @@ function FeedbackForm({ isOpen, onClose }: { isOpen: boolean; onClose: () => voi
   return (
     <View ref={focusIn} tabIndex={-1} role="dialog" aria-label={title} style={styles.fill}>
       <IconButton icon="close" label="Close" size={32} tone="soft" onPress={onClose} style={styles.close} />
-      <BottomSheetScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <BottomSheetScrollView
+        ref={scroll}
+        keyboardShouldPersistTaps="handled"
+        // The field that "Other" brings stands last, and would open out of sight.
+        onContentSizeChange={() => ticked.includes("other") && scroll.current?.scrollToEnd()}
+        contentContainerStyle={styles.content}
+      >
         <Text role="heading" style={styles.title}>
           {title}
         </Text>
