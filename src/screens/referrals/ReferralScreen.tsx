@@ -8,6 +8,7 @@ import { Icon } from "@/components/icons/Icon";
 import { Row } from "@/components/layout/Row";
 import { Screen } from "@/components/layout/Screen";
 import { Loading } from "@/components/loaders/Loading";
+import { NotLoaded } from "@/components/states/NotLoaded";
 import { Text } from "@/components/text/Text";
 import type { ReferralDetails } from "@/core/api/sessionTypes";
 import { useAxiosGet } from "@/core/api/useAxiosGet";
@@ -31,7 +32,7 @@ export function ReferralScreen() {
   const { data, error, loading, fetchData } = useAxiosGet<ReferralDetails>("/referral/details", request);
   useOnMount(() => void fetchData());
   useFocusEffect(reportView);
-  const missing = error && !loading ? <Failure onRetry={() => void fetchData()} /> : <Loading size="small" />;
+  const missing = error && !loading ? <Failure onRetry={() => fetchData()} /> : <Loading size="small" />;
   return (
     <Screen>
       <HeaderRow onBack={goBack} backIcon="close" />
@@ -40,11 +41,10 @@ export function ReferralScreen() {
   );
 }
 
-const Failure = ({ onRetry }: { onRetry: () => void }) => (
+const Failure = ({ onRetry }: { onRetry: () => unknown }) => (
   <View style={styles.failure}>
     <Icon name="warning-outline" size={48} color={Colors.warning[500]} />
-    <Text style={styles.heading}>Something went wrong</Text>
-    <MobileGeneralButton label="Try again" buttonHeight={52} onPress={onRetry} />
+    <NotLoaded title="Something went wrong" onRetry={onRetry} />
   </View>
 );
 
@@ -109,7 +109,7 @@ function CopyBox({ label, value, copied }: { label: string; value: string; copie
 }
 
 const styles = createStyles(({ colors, spacing, fontFamily, textVariants, displayVariants }) => ({
-  failure: view({ flex: 1, alignItems: "center", justifyContent: "center", gap: spacing.lg }),
+  failure: view({ flex: 1, alignItems: "center", justifyContent: "center" }),
   content: view({ padding: spacing.xl, paddingTop: 0, gap: spacing.xl }),
   group: view({ gap: 6 }),
   grow: { flex: 1 },

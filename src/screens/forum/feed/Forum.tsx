@@ -2,12 +2,12 @@ import { useFocusEffect, useNavigation } from "@react-navigation/native";
 import { FlashList } from "@shopify/flash-list";
 import { ActivityIndicator, Platform, View } from "react-native";
 import { iconAssets } from "@/assets/icons";
-import { Button } from "@/components/buttons/Button";
 import { IconButton } from "@/components/buttons/IconButton";
 import { ListCell } from "@/components/layout/listCell";
 import { Row } from "@/components/layout/Row";
 import { Screen } from "@/components/layout/Screen";
 import { Picture } from "@/components/pictures/Picture";
+import { NotLoaded } from "@/components/states/NotLoaded";
 import { Text } from "@/components/text/Text";
 import { navigate } from "@/core/navigation";
 import { routes } from "@/core/routes";
@@ -64,7 +64,7 @@ export function Forum() {
                 New Posts
               </Text>
               {load?.hasFailed && load.isFirstPage && (
-                <NotLoaded words="The posts could not be loaded" onRetry={reload} />
+                <NotLoaded title="The posts could not be loaded" onRetry={reload} />
               )}
             </>
           }
@@ -72,7 +72,7 @@ export function Forum() {
             <View style={styles.footer}>
               {showsSpinner && <ActivityIndicator accessibilityLabel="Loading" color={Colors.secondary} />}
               {load?.hasFailed && !load.isFirstPage && (
-                <NotLoaded words="More posts could not be loaded" onRetry={loadMore} />
+                <NotLoaded title="More posts could not be loaded" onRetry={loadMore} />
               )}
             </View>
           }
@@ -83,13 +83,6 @@ export function Forum() {
   );
 }
 
-const NotLoaded = ({ words, onRetry }: { words: string; onRetry: () => void }) => (
-  <Row role="alert" gap={12} style={styles.failure}>
-    <Text style={[postStyles.content, styles.reason]}>{words}</Text>
-    <Button label="Try again" variant="soft" size="sm" onPress={onRetry} />
-  </Row>
-);
-
 const styles = createStyles(({ spacing, fontFamily }) => ({
   header: view({ height: 56, paddingHorizontal: spacing.sm }),
   logo: image({ width: 30, height: 30, borderRadius: 8 }),
@@ -97,6 +90,4 @@ const styles = createStyles(({ spacing, fontFamily }) => ({
   balance: view({ width: 40 }),
   section: text({ paddingHorizontal: spacing.lg, paddingTop: spacing.base }),
   footer: view({ minHeight: 72, justifyContent: "center" }),
-  failure: view({ padding: spacing.lg }),
-  reason: text({ flex: 1 }),
 }));

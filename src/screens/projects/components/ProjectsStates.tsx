@@ -1,9 +1,8 @@
 // What the tab shows in place of its grid.
-import type { ReactNode } from "react";
 import { View } from "react-native";
-import { Button } from "@/components/buttons/Button";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Skeleton } from "@/components/loaders/Skeleton";
+import { NotLoaded } from "@/components/states/NotLoaded";
 import { Text } from "@/components/text/Text";
 import { useScreenDimensions } from "@/components/layout/useScreenDimensions";
 import { mobileAppStrings } from "@/core/strings";
@@ -26,7 +25,13 @@ export function SkeletonLoading() {
 }
 
 export const EmptyState = ({ onCreatePress }: { onCreatePress: () => void }) => (
-  <Message title="Let's start creating!" subtitle={mobileAppStrings.home.noProjectsMessage}>
+  <View style={styles.message}>
+    <View>
+      <Text role="heading" aria-level={2} style={styles.title}>
+        {"Let's start creating!"}
+      </Text>
+      <Text style={styles.subtitle}>{mobileAppStrings.home.noProjectsMessage}</Text>
+    </View>
     <IconButton
       icon="add-circle"
       label="Start a new project"
@@ -35,25 +40,16 @@ export const EmptyState = ({ onCreatePress }: { onCreatePress: () => void }) => 
       color={Colors.secondary}
       onPress={onCreatePress}
     />
-  </Message>
+  </View>
 );
 
 export const FailedState = ({ onRetry }: { onRetry: () => void }) => (
-  <Message title="Your projects could not be loaded" subtitle="They are safe. Check your connection.">
-    <Button label="Try again" onPress={onRetry} />
-  </Message>
-);
-
-const Message = ({ title, subtitle, children }: { title: string; subtitle: string; children: ReactNode }) => (
-  <View style={styles.message}>
-    <View>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {title}
-      </Text>
-      <Text style={styles.subtitle}>{subtitle}</Text>
-    </View>
-    {children}
-  </View>
+  <NotLoaded
+    title="Your projects could not be loaded"
+    advice="They are safe. Check your connection."
+    onRetry={onRetry}
+    style={styles.failure}
+  />
 );
 
 const styles = createStyles((theme) => ({
@@ -63,6 +59,7 @@ const styles = createStyles((theme) => ({
     justifyContent: "center",
     paddingTop: theme.spacing.base,
   }),
+  failure: view({ flex: 1, paddingBottom: theme.spacing.xl9 }),
   message: view({
     flex: 1,
     alignItems: "center",
