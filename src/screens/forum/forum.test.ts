@@ -1,8 +1,10 @@
 import { act, renderHook } from "@testing-library/react";
 import * as forumApi from "@/core/api/forumApi";
 import type { ForumPage, ForumPost } from "@/core/api/forumTypes";
+import { logger } from "@/core/logger";
 import { useForumPosts } from "./feed/useForumPosts";
 import { isLikedBy, likesSummary, toggleLike } from "./post/likes";
+import { useDraft } from "./writing/useDraft";
 
 jest.mock("@/core/api/forumApi");
 
@@ -38,6 +40,21 @@ test.each([
   const press = () => toggleLike(shown, "me", (post) => (shown = post));
   await Promise.all([press(), press()]);
   expect(isLikedBy(shown, "me")).toBe(isLiked);
+});
+
+test("a comment that fails after its page was left is there again on the page", async () => {
+  jest.spyOn(logger, "error").mockImplementation();
+  const openPage = () => renderHook(() => useDraft("1"));
+  const { result, unmount } = openPage();
+  act(() => result.current.setContent("Which lamp?"));
+  let fail = () => {};
+  const request = () => new Promise<never>((_, reject) => (fail = () => reject(new Error("Offline"))));
+  act(() => void result.current.send(request, { onSent: jest.fn(), onFailed: jest.fn() }));
+  unmount();
+  const { result: reopened } = openPage();
+  expect(reopened.current.content).toBe("");
+  await act(async () => fail());
+  expect(reopened.current.content).toBe("Which lamp?");
 });
 
 test("a reload drops the page that it overtook, and keeps a like that overtook it", async () => {

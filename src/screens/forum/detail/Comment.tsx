@@ -6,7 +6,7 @@ import type { ForumComment } from "@/core/api/forumTypes";
 import { createStyles, view } from "@/theme/createStyles";
 import { Avatar } from "../post/Avatar";
 import { PictureBlock } from "../post/PictureBlock";
-import { AuthorLine } from "../post/PostAuthor";
+import { AuthorLine, nameOr } from "../post/PostAuthor";
 import { postStyles } from "../post/postStyles";
 
 export const Comment = ({ comment: { user, content, assets, created_at } }: { comment: ForumComment }) => (
@@ -14,7 +14,7 @@ export const Comment = ({ comment: { user, content, assets, created_at } }: { co
     <Row gap={8} align="flex-start">
       <Avatar />
       <View style={styles.bubble}>
-        <AuthorLine name={user?.name || "Anonymous"} communityRole={user?.community_role} />
+        <AuthorLine name={nameOr("Anonymous", user?.name)} communityRole={user?.community_role} />
         <Text selectable style={postStyles.content}>
           {content}
         </Text>

@@ -13,6 +13,7 @@ import { addForumComment, getForumPost } from "@/core/api/forumApi";
 import type { ForumPost } from "@/core/api/forumTypes";
 import { animateNextLayout } from "@/core/device/animateNextLayout";
 import { runHaptic } from "@/core/device/haptics";
+import { useOwnScreen } from "@/core/navigation";
 import { showFailure } from "@/core/overlays";
 import type { RouteParams } from "@/core/routes";
 import { useOnMount } from "@/core/useOnMount";
@@ -36,8 +37,9 @@ export function PostDetail() {
 
 function OpenPost({ params }: { params: RouteParams["PostDetail"] }) {
   const navigation = useNavigation();
+  const screen = useOwnScreen();
   const isAdmin = useAppSelector(selectIsAdmin);
-  const draft = useDraft();
+  const draft = useDraft(params.post.post_id);
   const [post, setPost] = useState(params.post);
   const [firstParams] = useState(params);
   const page = useRef<ScrollView>(null);
@@ -66,7 +68,7 @@ function OpenPost({ params }: { params: RouteParams["PostDetail"] }) {
   function onSent(answer?: ForumPost | null) {
     runHaptic();
     animateNextLayout();
-    if (navigation.isFocused()) Keyboard.dismiss();
+    if (screen.isInFront()) Keyboard.dismiss();
     awaitsComment.current = true;
     if (answer) change(answer);
     draft.clear();
@@ -87,8 +89,7 @@ function OpenPost({ params }: { params: RouteParams["PostDetail"] }) {
       "You need to login or sign up to reply to this post.",
     );
 
-  const onOptionsPress = () =>
-    showPostOptions(post, isAdmin, () => navigation.isFocused() && navigation.goBack());
+  const onOptionsPress = () => showPostOptions(post, isAdmin, screen.close);
 
   const comments = post.comments ?? [];
   return (

@@ -9,6 +9,9 @@ import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { Avatar } from "./Avatar";
 
+/** A single blank is how the service keeps an empty name. */
+export const nameOr = (substitute: string, name?: string) => name?.trim() || substitute;
+
 export const AuthorLine = ({ name, communityRole }: { name: string; communityRole?: string }) => (
   <Text numberOfLines={2} style={styles.name}>
     {name} <Text style={styles.role}>{communityRoleToLabel(communityRole)}</Text>
@@ -21,7 +24,7 @@ export const PostAuthor = ({ post: { user, is_anonymous, created_at } }: { post:
     <Avatar picture={user?.profile_picture} isAnonymous={is_anonymous} />
     <View style={styles.fill}>
       <AuthorLine
-        name={is_anonymous ? "Anonymous" : user?.name || "Visitor"}
+        name={is_anonymous ? "Anonymous" : nameOr("Visitor", user?.name)}
         communityRole={user?.community_role}
       />
       <Row gap={4}>

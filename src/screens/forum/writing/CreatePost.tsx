@@ -1,5 +1,4 @@
 import { type RouteProp, useNavigation, useRoute } from "@react-navigation/native";
-import { useState } from "react";
 import { ScrollView, View } from "react-native";
 import { Button } from "@/components/buttons/Button";
 import { Press } from "@/components/buttons/Press";
@@ -13,7 +12,8 @@ import { Screen } from "@/components/layout/Screen";
 import { Text } from "@/components/text/Text";
 import { createForumPost } from "@/core/api/forumApi";
 import { runHaptic } from "@/core/device/haptics";
-import { showDialog } from "@/core/overlays";
+import { useOwnScreen } from "@/core/navigation";
+import { showDialog, showFailure } from "@/core/overlays";
 import type { RouteParams } from "@/core/routes";
 import { useOnMount } from "@/core/useOnMount";
 import { useAppSelector } from "@/store/hooks";
@@ -21,6 +21,7 @@ import { selectUser } from "@/store/session/sessionSelectors";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { Avatar } from "../post/Avatar";
+import { nameOr } from "../post/PostAuthor";
 import { postStyles } from "../post/postStyles";
 import { DraftPictures } from "./DraftPictures";
 import { useDraft } from "./useDraft";
@@ -33,18 +34,18 @@ const sources = [
   { label: "Camera", icon: "camera" },
 ] as const;
 
-const onFailed = () =>
-  showDialog({
-    title: "Error",
-    message: "An error occurred while creating the post. Please try again later.",
-  });
+const failure = {
+  title: "Error",
+  message: "An error occurred while creating the post. Please try again later.",
+};
 
 export function CreatePost() {
   const navigation = useNavigation();
+  const screen = useOwnScreen();
   const { params } = useRoute<RouteProp<RouteParams, "CreatePost">>();
-  const draft = useDraft();
-  const [isAnonymous, setIsAnonymous] = useState(Boolean(params?.enableAnonymousPost));
-  const onAnonymousPress = () => setIsAnonymous(!isAnonymous);
+  const draft = useDraft("new post", params?.enableAnonymousPost);
+  const { isAnonymous, isSending } = draft;
+  const onAnonymousPress = () => draft.setIsAnonymous(!isAnonymous);
 
   useOnMount(() => {
     if (!params?.enableAddPhoto) return;
@@ -54,8 +55,9 @@ export function CreatePost() {
 
   function onSent() {
     runHaptic();
-    if (navigation.isFocused()) navigation.goBack();
+    screen.close();
   }
+  const onFailed = () => (screen.isInFront() ? showDialog(failure) : showFailure("Post Not Sent"));
 
   const onCreatePost = () =>
     draft.send((writing) => createForumPost(writing, isAnonymous), { onSent, onFailed });
@@ -73,7 +75,7 @@ export function CreatePost() {
               size="sm"
               haptic={false}
               disabled={!draft.canSend}
-              loading={draft.isSending}
+              loading={isSending}
               onPress={onCreatePost}
               style={styles.post}
             />
@@ -87,14 +89,16 @@ export function CreatePost() {
                 duration={200}
                 accessibilityLabel="Post anonymously"
                 value={isAnonymous}
+                disabled={isSending}
                 onPress={onAnonymousPress}
               />
             </View>
           </Row>
-          <Author isAnonymous={isAnonymous} onChipPress={onAnonymousPress} />
+          <Author isAnonymous={isAnonymous} disabled={isSending} onChipPress={onAnonymousPress} />
           <TextInput
             multiline
             placeholder="Ask or share information about your design!"
+            readOnly={isSending}
             value={draft.content}
             onChangeText={draft.setContent}
             style={styles.input}
@@ -107,7 +111,7 @@ export function CreatePost() {
             <Press
               key={label}
               highlight
-              disabled={draft.isSending}
+              disabled={isSending}
               onPress={draft.choosePicture}
               style={styles.source}
             >
@@ -122,16 +126,18 @@ export function CreatePost() {
   );
 }
 
-function Author({ isAnonymous, onChipPress }: { isAnonymous: boolean; onChipPress: () => void }) {
+type AuthorProps = { isAnonymous: boolean; disabled: boolean; onChipPress: () => void };
+
+function Author({ isAnonymous, disabled, onChipPress }: AuthorProps) {
   const user = useAppSelector(selectUser);
   return (
     <Row gap={10} style={styles.author}>
       <Avatar picture={user?.dbData?.profile_picture} isAnonymous={isAnonymous} />
       <View style={styles.names}>
         <Text numberOfLines={1} style={styles.name}>
-          {isAnonymous ? "Anonymous" : user?.displayName || "Visitor"}
+          {isAnonymous ? "Anonymous" : nameOr("Visitor", user?.displayName)}
         </Text>
-        <Press onPress={onChipPress} style={styles.chip}>
+        <Press disabled={disabled} onPress={onChipPress} style={styles.chip}>
           <Icon name="earth" size={12} color={Colors.gray[700]} />
           <Text variant="xs">Plinthora Community</Text>
         </Press>

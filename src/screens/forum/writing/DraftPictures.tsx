@@ -5,7 +5,7 @@ import type { ChosenAsset } from "@/core/routes";
 import { createStyles, image, view } from "@/theme/createStyles";
 import { type Draft, sourceOf } from "./useDraft";
 
-export function DraftPictures({ draft: { pictures, removePicture } }: { draft: Draft }) {
+export function DraftPictures({ draft: { pictures, isSending, removePicture } }: { draft: Draft }) {
   if (pictures.length === 0) return null;
   return (
     <ScrollView
@@ -17,19 +17,19 @@ export function DraftPictures({ draft: { pictures, removePicture } }: { draft: D
     >
       {pictures.map((picture, index) => (
         // The same picture may be there twice.
-        <ImageWithX key={index} picture={picture} onCancel={removePicture} />
+        <ImageWithX key={index} picture={picture} disabled={isSending} onCancel={removePicture} />
       ))}
     </ScrollView>
   );
 }
 
-const ImageWithX = ({
-  picture,
-  onCancel,
-}: {
+type ImageWithXProps = {
   picture: ChosenAsset;
+  disabled: boolean;
   onCancel: (picture: ChosenAsset) => void;
-}) => (
+};
+
+const ImageWithX = ({ picture, disabled, onCancel }: ImageWithXProps) => (
   <View>
     <Picture source={sourceOf(picture)} size="mediumpreview" style={styles.picture} />
     <IconButton
@@ -37,6 +37,7 @@ const ImageWithX = ({
       label="Remove picture"
       tone="dark"
       size={26}
+      disabled={disabled}
       onPress={() => onCancel(picture)}
       style={styles.remove}
     />

@@ -5,12 +5,22 @@ import { logger } from "@/core/logger";
 import { navigate } from "@/core/navigation";
 import { type ChosenAsset, routes } from "@/core/routes";
 import { useOneAtATime } from "@/core/useOneAtATime";
+import { useUnsent } from "@/core/useUnsent";
 
 export const sourceOf = ({ userAsset, localAsset }: ChosenAsset) => userAsset?.asset_id ?? localAsset?.uri;
 
-export function useDraft() {
+type Unsent = { content: string; chosen: ChosenAsset[]; isAnonymous: boolean };
+
+/** `page` names where it is written: there it comes back if it fails after the user has left. */
+export function useDraft(page: string, startsAnonymous = false) {
   const [content, setContent] = useState("");
   const [chosen, setChosen] = useState<ChosenAsset[]>([]);
+  const [isAnonymous, setIsAnonymous] = useState(startsAnonymous);
+  const keep = useUnsent<Unsent>(page, (unsent) => {
+    setContent((typed) => [unsent.content, typed].filter(Boolean).join("\n"));
+    setChosen((others) => [...unsent.chosen, ...others]);
+    setIsAnonymous((isHidden) => isHidden || unsent.isAnonymous);
+  });
   const { isRunning: isSending, run } = useOneAtATime();
   const own = chosen.flatMap(({ userAsset }) => userAsset ?? []);
   const files = chosen.flatMap(({ userAsset, localAsset }) => (!userAsset && localAsset) || []);
@@ -20,9 +30,11 @@ export function useDraft() {
     request: (writing: Writing) => Promise<Answer>,
     { onSent, onFailed }: { onSent: (answer: Answer) => void; onFailed: () => void },
   ) {
-    return run(() =>
+    const bringBack = keep({ content, chosen, isAnonymous });
+    return run((isOpen) =>
       request({ content, files, assetIds: own.map(({ id }) => id) }).then(onSent, (error: unknown) => {
         logger.error("Failed to send to the forum", error);
+        if (!isOpen()) bringBack();
         onFailed();
       }),
     );
@@ -31,6 +43,8 @@ export function useDraft() {
   return {
     content,
     setContent,
+    isAnonymous,
+    setIsAnonymous,
     /** Those of the device first. */
     pictures: [...files.map((localAsset) => ({ localAsset })), ...own.map((userAsset) => ({ userAsset }))],
     canSend: content.trim() !== "",
