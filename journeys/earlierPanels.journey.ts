@@ -24,6 +24,18 @@ journey("A drawn shade gives way to objects, which a render keeps", async ({ pag
   await picture("brush");
   await button(page, "Complete").click();
 
+  // What cannot be loaded must not be replaced by what is drawn meanwhile.
+  await page.route("**/images/**", (route) =>
+    route.request().resourceType() === "fetch" ? route.abort() : route.continue(),
+  );
+  await button(page, "Edit Shade").click();
+  await page.getByText("Your shade could not be loaded").waitFor();
+  assert.ok(await button(page, "Complete").isDisabled());
+  await picture("no shade");
+  await page.unroute("**/images/**");
+  await button(page, "Try again").click();
+  await page.getByLabel("Shading area").waitFor();
+  await button(page, "Complete").click();
   await button(page, "Edit Shade").waitFor();
   await button(page, "Sofa").click();
   await dismissAlert(page, "You have already drawn over the image");

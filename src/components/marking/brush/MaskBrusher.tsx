@@ -9,6 +9,7 @@ import { Loading } from "@/components/loaders/Loading";
 import { MobileGeneralButton } from "@/components/buttons/MobileGeneralButton";
 import { Picture } from "@/components/pictures/Picture";
 import { useFittedPicture } from "@/components/pictures/useFittedPicture";
+import { NotLoaded } from "@/components/states/NotLoaded";
 import { drawingFile, stencilFile } from "./bitmapFiles";
 import { type BrushChoice, BrushTools } from "./BrushTools";
 import { DrawingSurface } from "./DrawingSurface";
@@ -74,9 +75,12 @@ export function MaskBrusher({
   const source = base64 || imageId;
   const { box, loaded, onLayout, onLoad } = useFittedPicture(largestSheet);
   const [failedSource, setFailedSource] = useState<string>();
-  const isReady = !source || Boolean(loaded) || failedSource === source;
+  const hasNoPicture = Boolean(source) && failedSource === source;
+  const hasPicture = !source || Boolean(loaded);
   const sheet = sheetFor(loaded ?? largestSheet);
-  const storedMask = useStoredMask(isReady ? existingMaskId : undefined, sheet);
+  const { storedMask, ...stored } = useStoredMask(hasPicture ? existingMaskId : undefined, sheet);
+  // Strokes made before the stored mask is there would take its place.
+  const isReady = hasPicture && !stored.isMissing;
 
   const [choice, setChoice] = useState<BrushChoice>({ erases: false, size: "medium" });
   const [history, setHistory] = useState<Drawing[]>([]);
@@ -107,7 +111,7 @@ export function MaskBrusher({
     <View style={styles.brusher}>
       <View onLayout={onLayout} style={styles.area}>
         <View style={[styles.sheet, box, !isReady && styles.hidden]}>
-          {source && (
+          {source && !hasNoPicture && (
             <Picture
               source={source}
               contentFit="fill"
@@ -133,7 +137,13 @@ export function MaskBrusher({
             </View>
           )}
         </View>
-        {!isReady && <Loading containerStyle={StyleSheet.absoluteFill} />}
+        {hasNoPicture && (
+          <NotLoaded title="The picture could not be loaded" onRetry={() => setFailedSource(undefined)} />
+        )}
+        {stored.hasFailed && <NotLoaded title="Your shade could not be loaded" onRetry={stored.tryAgain} />}
+        {!isReady && !hasNoPicture && !stored.hasFailed && (
+          <Loading containerStyle={StyleSheet.absoluteFill} />
+        )}
       </View>
       <BrushTools
         choice={choice}
@@ -149,7 +159,7 @@ export function MaskBrusher({
         <MobileGeneralButton
           label={buttonLabel}
           loading={loading}
-          disabled={disabled || !(selectedSpace || isRedraw)}
+          disabled={disabled || !isReady || !(selectedSpace || isRedraw)}
           onPress={complete}
           style={styles.button}
         />

@@ -8,23 +8,32 @@ import type { Size } from "@/core/utils/geometry";
 import { readMaskFile } from "./bitmapFiles";
 import type { Bitmap } from "./strokes";
 
-/** A mask that was saved earlier, at the size of the sheet. One that cannot be loaded is left out. */
+/** A mask that was saved earlier, at the size of the sheet. `isMissing` until it is there. */
 export function useStoredMask(maskId: string | undefined, { width, height }: Size) {
   const [mask, setMask] = useState<Bitmap>();
+  const [hasFailed, setHasFailed] = useState(false);
 
   useEffect(() => {
-    if (!maskId) return;
+    if (!maskId || hasFailed) return;
     let isCurrent = true;
     withLocalImage(maskId, (uri) => readScaled(uri, { width, height }), { size: "public" }).then(
       (bitmap) => isCurrent && setMask(bitmap),
-      (error) => logger.error("Failed to load the stored mask:", error),
+      (error) => {
+        logger.error("Failed to load the stored mask:", error);
+        if (isCurrent) setHasFailed(true);
+      },
     );
     return () => {
       isCurrent = false;
     };
-  }, [maskId, width, height]);
+  }, [maskId, width, height, hasFailed]);
 
-  return maskId ? mask : undefined;
+  return {
+    storedMask: maskId ? mask : undefined,
+    isMissing: Boolean(maskId) && !mask,
+    hasFailed,
+    tryAgain: () => setHasFailed(false),
+  };
 }
 
 async function readScaled(uri: string, size: Size) {
