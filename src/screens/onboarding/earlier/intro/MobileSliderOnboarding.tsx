@@ -62,7 +62,7 @@ export function MobileSliderOnboarding() {
             />
           ))}
         </ScrollView>
-        <Row justify="space-between">
+        <Row key={index} justify="space-between">
           <Press
             disabled={index === 0}
             onPress={() => turnTo(index - 1)}
