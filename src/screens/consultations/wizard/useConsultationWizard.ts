@@ -1,12 +1,19 @@
 // The wizard's draft, the step that it stands on, and the sending.
-import { StackActions, useFocusEffect } from "@react-navigation/native";
+import {
+  StackActions,
+  useFocusEffect,
+  useIsFocused,
+  useNavigation,
+  usePreventRemove,
+} from "@react-navigation/native";
 import { useQueryClient } from "@tanstack/react-query";
-import { useCallback, useEffect, useEffectEvent, useState } from "react";
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
+import { useDismissKey } from "@/components/overlays/useDismissKey";
 import type { Consultant } from "@/core/api/consultationsApi";
 import { HttpError } from "@/core/api/createClient";
 import { logger } from "@/core/logger";
 import { goBack } from "@/core/navigation";
-import { showDialog } from "@/core/overlays";
+import { hideDialog, showDialog } from "@/core/overlays";
 import { type RouteParams, routes } from "@/core/routes";
 import { useBlockBackNavigation } from "@/core/useBlockBackNavigation";
 import type { ConsultationDraft } from "../data/submitDraft";
@@ -44,6 +51,14 @@ export function useConsultationWizard({ consultantId, source }: RouteParams["New
 
   const { submit, isSubmitting } = useSubmission(draft);
 
+  function stepBack() {
+    trackWizard("design_consultation_new_back", { step: step.key });
+    if (index > 0) setIndex(index - 1);
+    else goBack();
+  }
+  // On the first step, and while the draft is being sent, leaving is the screen's own affair.
+  useDismissKey(useIsFocused() && index > 0 && !isSubmitting, stepBack);
+
   useFocusEffect(
     useCallback(
       () => trackWizard("design_consultation_new_screen_focused", { entry_source: source ?? null }),
@@ -73,11 +88,7 @@ export function useConsultationWizard({ consultantId, source }: RouteParams["New
       if (isLastStep) submit();
       else setIndex(index + 1);
     },
-    stepBack() {
-      trackWizard("design_consultation_new_back", { step: step.key });
-      if (index > 0) setIndex(index - 1);
-      else goBack();
-    },
+    stepBack,
     goToDesigners() {
       trackWizard("design_consultation_new_hdr_designer_tap", chosen);
       setIndex(0);
@@ -95,6 +106,8 @@ function useSubmission(draft: ConsultationDraft) {
   const { submitConsultationRequest, submitConsultationRequestMutation, isSubmittingConsultation } =
     useDesignConsultation();
   useBlockBackNavigation({ enabled: isSubmittingConsultation && isOwner });
+  const isSent = submitConsultationRequestMutation.isSuccess;
+  useDiscardQuestion(hasContent(draft) && isOwner && !isSubmittingConsultation && !isSent);
 
   const succeed = useEffectEvent((consultationId: string) => {
     trackWizard("design_consultation_new_submit_success", {
@@ -119,6 +132,28 @@ function useSubmission(draft: ConsultationDraft) {
     isSubmitting: isSubmittingConsultation || data !== undefined,
     submit: () => sendOnce(() => submitConsultationRequest(draft).then(ignore, ignore)),
   };
+}
+
+const hasContent = ({ spacePhotos, floorPlanPhotos, inspirationPhotos, ...texts }: ConsultationDraft) =>
+  [spacePhotos, floorPlanPhotos, inspirationPhotos, texts.spaceName, texts.description].some(
+    ({ length }) => length > 0,
+  );
+
+/** Whatever would close the screen asks first while it holds a draft. */
+function useDiscardQuestion(hasDraft: boolean) {
+  const navigation = useNavigation();
+  const question = useRef("");
+  useEffect(() => () => hideDialog(question.current), []);
+  usePreventRemove(hasDraft, ({ data: { action } }) => {
+    question.current = showDialog({
+      title: "Discard this consultation?",
+      message: "Your photos and your description will be lost.",
+      buttons: [
+        { text: "Keep Editing", style: "cancel" },
+        { text: "Discard", style: "destructive", onPress: () => navigation.dispatch(action) },
+      ],
+    });
+  });
 }
 
 function reportFailure(error: Error) {
