@@ -222,3 +222,27 @@ journey(
     await promptField(page).waitFor();
   },
 );
+
+journey("A guest's link asks for the account first, and going back drops no draft unasked", async (walk) => {
+  const { page, picture } = walk;
+  await openApp(page);
+  await openLink(page, "plinthora://consultations/of-somebody");
+  await page.getByText("Log in required").waitFor();
+  await picture("guest");
+  await button(page, "Login").click();
+  await signInWith(page, "Google", `${randomUUID()}@example.com`);
+  await page.getByText("It may not exist").waitFor();
+
+  await button(page, "Back to Home").click();
+  await tab(page, "Designer").click();
+  await designerCard(page, "Olvo").click();
+  await addPhoto(page, "Image 1/5");
+  await page.goBack();
+  await page.getByText("Step 1 of 4 • Designer").waitFor();
+  await page.goBack();
+  await picture("question");
+  await button(page, "Keep Editing").click();
+  await button(page, "Go back").click();
+  await button(page, "Discard").click();
+  await hero(page).waitFor();
+});

@@ -2,7 +2,8 @@ import { queryOptions } from "@tanstack/react-query";
 import { type ConsultationPage, fetchConsultations } from "@/core/api/consultationsApi";
 import { HttpError } from "@/core/api/createClient";
 
-const isRefusal = (error: Error) => error instanceof HttpError && (error.response?.status ?? 500) < 500;
+/** An answer that asking again would not change. */
+export const isRefusal = (error: Error | null) => error instanceof HttpError && (error.response?.status ?? 500) < 500;
 
 /** Every wait ends soon: offline a request fails rather than pauses, and what was refused is not asked again. */
 export const consultationFetching = {

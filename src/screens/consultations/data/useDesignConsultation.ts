@@ -18,6 +18,7 @@ import {
   storeVerdict,
   type Verdict,
 } from "./consultationFeedback";
+import { keepPromise } from "./promisedRevision";
 import { type RepollStatusOptions, shouldPollAgain } from "./statusPolling";
 import { submitDraft } from "./submitDraft";
 
@@ -97,8 +98,6 @@ function useOneConsultation({
     enabled: id !== "" && enableStatusQuery,
     refetchInterval: ({ state }) =>
       shouldPollAgain(state.data, pollStatusWhileProcessing, repollStatusOptions) && statusRefetchIntervalMs,
-    // The first status chooses the view: one left from an earlier visit would show a report that is being revised.
-    gcTime: 0,
   });
   const consultationDetailQuery = useQuery({
     ...consultationFetching,
@@ -153,8 +152,10 @@ function useRequests() {
     mutationFn: ({ id, payload }: { id: string; payload: { message: string } }) =>
       createConsultationFollowUp(id, payload),
     // Not fetched now: the service would still answer with the revision that is being replaced.
-    onSuccess: (_answer, { id }) =>
-      queryClient.invalidateQueries({ queryKey: ["consultation", id, "detail"], refetchType: "none" }),
+    onSuccess({ revision_number }, { id }) {
+      keepPromise(queryClient, id, revision_number);
+      return queryClient.invalidateQueries({ queryKey: ["consultation", id, "detail"], refetchType: "none" });
+    },
     networkMode: "always",
   });
   return {

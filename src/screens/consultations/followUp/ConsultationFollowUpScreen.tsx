@@ -10,6 +10,7 @@ import { Loading } from "@/components/loaders/Loading";
 import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
 import type { Consultation } from "@/core/api/consultationsApi";
+import { HttpError } from "@/core/api/createClient";
 import { runSuccessHaptic } from "@/core/device/haptics";
 import { goBack, returnTo } from "@/core/navigation";
 import { showDialog, showToast } from "@/core/overlays";
@@ -21,6 +22,7 @@ import { useDesignConsultation } from "../data/useDesignConsultation";
 import { ConsultationHeader } from "../shared/ConsultationHeader";
 import { ContinueButton } from "../shared/ContinueButton";
 import { look } from "../shared/look";
+import { revisionInWork } from "../shared/revisionInWork";
 import { failureMessage, useFormScreen } from "../shared/useFormScreen";
 
 const RevisionLimit = 9;
@@ -112,9 +114,12 @@ function showLimit() {
 }
 
 function showFailure(error: unknown) {
+  const isInWork = error instanceof HttpError && error.response?.status === 409;
   showDialog({
     title: "Submission failed",
-    message: failureMessage(error, "Failed to submit follow-up request."),
+    message: isInWork
+      ? `${revisionInWork.title}. ${revisionInWork.message}`
+      : failureMessage(error, "Failed to submit follow-up request."),
   });
 }
 

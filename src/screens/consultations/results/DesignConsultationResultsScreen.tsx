@@ -1,6 +1,11 @@
 import type { RouteProp } from "@react-navigation/native";
+import { useState } from "react";
 import { Loading } from "@/components/loaders/Loading";
 import type { RouteParams } from "@/core/routes";
+import { isRefusal } from "@/flows/consultations/consultationQueries";
+import { signInFirst } from "@/flows/signInFirst";
+import { useAppSelector } from "@/store/hooks";
+import { selectIsLoggedIn } from "@/store/session/sessionSelectors";
 import { ConsultationResultState } from "./report/ConsultationResultState";
 import { FailedState, NotLoadedState } from "./FailedState";
 import { PollingState } from "./waiting/PollingState";
@@ -11,20 +16,37 @@ export function DesignConsultationResultsScreen({
 }: {
   route: RouteProp<RouteParams, "DesignConsultationResultsScreen">;
 }) {
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  // Whatever opens the shown screen once more, a link or a follow-up, hands it new parameters: it then starts over.
+  const [opening, setOpening] = useState({ params, count: 0 });
+  if (opening.params !== params) setOpening({ params, count: opening.count + 1 });
+
   if (!params?.consultationId) return null;
-  // A link or a follow-up hands the open screen new parameters: it then starts over, with a fresh status.
-  return (
-    <Results key={[params.consultationId, params.forceRepoll, params.refreshToken].join()} {...params} />
-  );
+  if (!isLoggedIn) return <LoginRequired />;
+  return <Results key={opening.count} {...params} />;
 }
+
+/** For a guest who comes by the link of an e-mail. */
+const LoginRequired = () => (
+  <FailedState
+    title="Log in required"
+    description="Log in with the account that this consultation belongs to."
+    primaryLabel="Login"
+    primaryHint="Opens the login screen"
+    onPrimaryPress={() => signInFirst(() => undefined)}
+  />
+);
 
 function Results(params: ConsultationResultsParams) {
   const { consultationId, entryPoint } = params;
-  const { stage, revisionNumber, isCompleted, ...progress } = useConsultationProgress(params);
+  const { stage, revisionNumber, isCompleted, report, ...progress } = useConsultationProgress(params);
 
   if (progress.isLoading) return <Loading />;
-  if (progress.isError) return <NotLoadedState what="status" onRetry={progress.retry} />;
-  if (!progress.showPollingState) return <ConsultationResultState {...{ consultationId, revisionNumber }} />;
+  if (progress.failure) {
+    const what = isRefusal(progress.failure) ? "refusedStatus" : "status";
+    return <NotLoadedState what={what} onRetry={progress.retry} />;
+  }
+  if (report) return <ConsultationResultState consultationId={consultationId} {...report} />;
   if (progress.status === "failed") return <FailedState />;
   return (
     <PollingState

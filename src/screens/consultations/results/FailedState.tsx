@@ -67,6 +67,10 @@ export function FailedState({
 
 const notLoaded = {
   status: {
+    description: "We couldn't load this consultation. Check your connection and try again.",
+    primaryHint: "Retries loading the consultation status",
+  },
+  refusedStatus: {
     description: "We couldn't load this consultation. It may not exist or may no longer be available.",
     primaryHint: "Retries loading the consultation status",
   },

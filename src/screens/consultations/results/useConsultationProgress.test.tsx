@@ -1,6 +1,7 @@
 import { QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react";
 import { designConsultationService } from "@/core/api/clients";
+import { HttpError } from "@/core/api/createClient";
 import { queryClient } from "@/core/api/queryClient";
 import { useConsultationProgress } from "./useConsultationProgress";
 
@@ -55,13 +56,30 @@ test("a draft is not polled, but asked for again when the user comes back", asyn
   expect(asked).toHaveBeenCalledTimes(1);
   await focus(false);
   await focus(true);
-  expect(result.current).toMatchObject({ isCompleted: true, showPollingState: true });
+  expect(result.current).toMatchObject({ isCompleted: true, report: undefined });
 });
 
 test("the status of an earlier visit does not choose the view", async () => {
   const earlier = await follow("ready");
-  expect(earlier.result.current.showPollingState).toBe(false);
+  expect(earlier.result.current.report).toBeDefined();
   earlier.unmount();
   await pass(10);
-  expect((await follow("processing")).result.current.showPollingState).toBe(true);
+  expect((await follow("processing")).result.current.report).toBeUndefined();
+});
+
+test("an open report tells of the revision that replaces it, and a failed poll changes nothing", async () => {
+  const { result, data, asked, focus } = await follow("ready");
+  const comeBack = async () => {
+    await focus(false);
+    await focus(true);
+  };
+  data.status = "processing";
+  await comeBack();
+  expect(result.current.report).toEqual({ revision: 0, isBeingRevised: true, hasNewer: false });
+  asked.mockRejectedValueOnce(new HttpError("Network Error"));
+  await pass(3000);
+  expect(result.current).toMatchObject({ failure: undefined, report: { isBeingRevised: true } });
+  Object.assign(data, { status: "ready", revisionNumber: 1 });
+  await pass(6000);
+  expect(result.current.report).toEqual({ revision: 0, isBeingRevised: false, hasNewer: true });
 });

@@ -6,7 +6,9 @@ import { useReturnToForeground } from "@/core/device/appState";
 import type { RouteParams } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { markDesignConsultationNotificationSeen } from "@/flows/consultations/consultationNotices";
-import { isAwaitedRevisionReady } from "../data/statusPolling";
+import { isRefusal } from "@/flows/consultations/consultationQueries";
+import { usePromisedRevision } from "../data/promisedRevision";
+import { hasReachedRevision, isAwaitedRevisionReady } from "../data/statusPolling";
 import { useDesignConsultation } from "../data/useDesignConsultation";
 import { minutesLeft, stageOf } from "./pollingStages";
 
@@ -21,39 +23,53 @@ export function useConsultationProgress({
   expectedRevisionWhenReady,
 }: ConsultationResultsParams) {
   const isFocused = useIsFocused();
-  /** Open until the first status chooses; from then on only the user leaves the status views. */
-  const [chosenView, setChosenView] = useState<"status" | "result" | undefined>(
+  const promised = usePromisedRevision(consultationId);
+  /** Open until the first status chooses; from then on only the user leaves the status views for a report. */
+  const [chosenView, setChosenView] = useState<"status" | { revision: number } | undefined>(
     forceRepoll ? "status" : undefined,
   );
   const [hasSeenProcessingSinceRepoll, setHasSeenProcessing] = useState(false);
   const [processingStartedAt, setProcessingStartedAt] = useState(() =>
     forceRepoll ? Date.now() : undefined,
   );
-  const showPollingState = chosenView !== "result";
-  const repoll = { forceRepoll, showPollingState, expectedRevisionWhenReady, hasSeenProcessingSinceRepoll };
+  const report = typeof chosenView === "object" ? chosenView : undefined;
+  const showPollingState = !report;
+  const repoll = {
+    forceRepoll: forceRepoll || promised !== undefined,
+    showPollingState,
+    expectedRevisionWhenReady: promised ?? expectedRevisionWhenReady,
+    hasSeenProcessingSinceRepoll,
+  };
 
   // Reading `dataUpdatedAt` makes an answer like the last one redraw too, which moves the stages on.
-  const { data, dataUpdatedAt, isLoading, isError, refetch } = useDesignConsultation({
+  const { dataUpdatedAt, error, refetch, ...query } = useDesignConsultation({
     consultationId,
     enableStatusQuery: true,
     pollStatusWhileProcessing: isFocused,
     repollStatusOptions: isFocused ? repoll : undefined,
   }).consultationStatusQuery;
+  // One left from an earlier visit would show a report that is being revised.
+  const data = query.isFetchedAfterMount ? query.data : undefined;
   const status = data?.status;
   const revisionNumber = data?.revisionNumber;
+  const isCompleted = data !== undefined && isAwaitedRevisionReady(data, repoll);
+  const showResult = () => setChosenView({ revision: revisionNumber ?? 0 });
 
-  if (status && !chosenView) setChosenView(status === "ready" ? "result" : "status");
+  if (data && !chosenView) {
+    if (isCompleted) showResult();
+    else setChosenView("status");
+  }
   if (status === "processing" && !hasSeenProcessingSinceRepoll) {
     setHasSeenProcessing(true);
     setProcessingStartedAt(processingStartedAt ?? dataUpdatedAt);
   }
 
-  // A draft is not polled, so each return of the user asks for it again.
-  const refetchDraft = () => {
-    if (isFocused && status === "draft") void refetch({ cancelRefetch: false });
+  // Only work is polled, so each return of the user asks for any other status again.
+  const refresh = () => {
+    if (isFocused) void refetch({ cancelRefetch: false });
   };
-  useReturnToForeground(refetchDraft);
-  const onFocusChange = useEffectEvent(refetchDraft);
+  useReturnToForeground(refresh);
+  const onFocusChange = useEffectEvent(refresh);
   useEffect(() => onFocusChange(), [isFocused]);
 
   useEffect(() => {
@@ -74,14 +90,19 @@ export function useConsultationProgress({
   }, [consultationId, entryPoint, status]);
 
   return {
-    isLoading,
-    isError,
+    isLoading: !chosenView && !error,
+    // A poll that failed takes nothing away that is known: the next one follows.
+    failure: data && !isRefusal(error) ? undefined : error,
     retry: () => void refetch(),
     status,
     revisionNumber,
     stage: stageOf(status, minutesLeft(processingStartedAt, dataUpdatedAt)),
-    isCompleted: data !== undefined && isAwaitedRevisionReady(data, repoll),
-    showPollingState,
-    showResult: () => setChosenView("result"),
+    isCompleted,
+    report: report && {
+      ...report,
+      isBeingRevised: status === "processing",
+      hasNewer: status === "ready" && hasReachedRevision(revisionNumber, report.revision + 1),
+    },
+    showResult,
   };
 }

@@ -1,6 +1,7 @@
 // What the two forms need of their screen. A form is the account's that opened it, and closes when that account goes.
 import { type NavigationAction, StackActions, useNavigation, useRoute } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useState } from "react";
+import { HttpError } from "@/core/api/createClient";
 import { useOneAtATime } from "@/core/useOneAtATime";
 import { useAppSelector } from "@/store/hooks";
 import { selectIsLoggedIn, selectUserId } from "@/store/session/sessionSelectors";
@@ -25,5 +26,6 @@ export function useFormScreen() {
   return { isOwner, dispatchHere, sendOnce };
 }
 
+/** What a request fails with is written for developers. */
 export const failureMessage = (error: unknown, fallback: string) =>
-  (error as Partial<Error> | null | undefined)?.message || fallback;
+  (!(error instanceof HttpError) && error instanceof Error && error.message) || fallback;

@@ -10,6 +10,8 @@ import { routes } from "@/core/routes";
 import { relativeTimeText } from "@/core/utils/relativeTime";
 import { createStyles, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
+import { usePromisedRevision } from "../data/promisedRevision";
+import { hasReachedRevision } from "../data/statusPolling";
 import { IconLine } from "../shared/IconLine";
 import { look } from "../shared/look";
 import { trackTab } from "../shared/tracking";
@@ -24,7 +26,10 @@ const pills = new Map<ConsultationStatus, { label: string; scale: typeof Colors.
 export const getConsultationStatusText = (status: ConsultationStatus) => pills.get(status)?.label ?? "";
 
 export function ConsultationCard({ consultation }: { consultation: Consultation }) {
-  const { id, title, status, roomType, previewImage, revisionNumber, updatedAt } = consultation;
+  const { id, title, roomType, previewImage, revisionNumber, updatedAt } = consultation;
+  const promised = usePromisedRevision(id) ?? 0;
+  const isPromised = consultation.status === "ready" && !hasReachedRevision(revisionNumber ?? 0, promised);
+  const status = isPromised ? "processing" : consultation.status;
   const scale = pills.get(status)?.scale ?? Colors.gray;
   const age = relativeTimeText(updatedAt);
 

@@ -14,6 +14,7 @@ import { createStyles, view } from "@/theme/createStyles";
 import { spacing } from "@/theme/tokens";
 import { firstRenderOf } from "../../data/firstRenderOf";
 import { look } from "../../shared/look";
+import { revisionInWork } from "../../shared/revisionInWork";
 import { aboutRevision, trackResults } from "../../shared/tracking";
 import { WideButton } from "../../shared/WideButton";
 
@@ -26,9 +27,11 @@ const showFailure = (title: string, message: string) =>
 /** Stays mounted while it is hidden, so that an opening is not forgotten by scrolling. */
 export function ConsultationResultActions({
   consultation,
+  isBeingRevised,
   visible,
 }: {
   consultation: Consultation;
+  isBeingRevised: boolean;
   visible: boolean;
 }) {
   const { bottom } = useSafeAreaInsets();
@@ -57,6 +60,7 @@ export function ConsultationResultActions({
 
   function askFollowUp() {
     trackResults("design_consultation_res_followup_tap", revision);
+    if (isBeingRevised) return void showFailure(revisionInWork.title, revisionInWork.message);
     navigate(routes.consultationFollowUpScreen, { consultationId: consultation.id, consultation });
   }
 

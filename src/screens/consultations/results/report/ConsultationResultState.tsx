@@ -21,22 +21,26 @@ import { NotLoadedState } from "../FailedState";
 import { ConsultationResultActions } from "./ConsultationResultActions";
 import { ConsultationResultsHeader } from "./ConsultationResultsHeader";
 import { ConsultationResultTopSection } from "./ConsultationResultTopSection";
+import { type RevisionProgress, RevisionNotice } from "./RevisionNotice";
 import { ResponseSection } from "./ResponseSection";
 
-type ConsultationResultStateProps = {
+type ConsultationResultStateProps = RevisionProgress & {
   consultationId: string;
-  /** As the status gave it: a cached copy of an earlier revision is not shown while this one loads. */
-  revisionNumber?: number;
+  /** As the status gave it: a cached copy of an earlier one is not shown while this one loads. */
+  revision: number;
 };
 
-export function ConsultationResultState({ consultationId, revisionNumber }: ConsultationResultStateProps) {
+export function ConsultationResultState({
+  consultationId,
+  revision,
+  ...progress
+}: ConsultationResultStateProps) {
   const { data, isFetching, isError, refetch } = useDesignConsultation({
     consultationId,
     enableDetailQuery: true,
   }).consultationDetailQuery;
   const { isLandscape, closeLandscape } = useLandscape();
-  const isWaiting =
-    isFetching && !hasReachedRevision(data && (data.revisionNumber ?? 0), revisionNumber ?? 0);
+  const isWaiting = isFetching && !hasReachedRevision(data && (data.revisionNumber ?? 0), revision);
   const consultation = isWaiting || isError ? undefined : data;
   const render = firstRenderOf(consultation);
   const renderUrl = render && imageUrl(render, "original");
@@ -60,13 +64,13 @@ export function ConsultationResultState({ consultationId, revisionNumber }: Cons
   if (!consultation) return <NotLoadedState what="results" onRetry={() => void refetch()} />;
   if (isLandscape && renderUrl && !isTablet)
     return <LandscapePreview inputImageId={renderUrl} onClose={() => void closeLandscape()} />;
-  return <Report consultation={consultation} />;
+  return <Report consultation={consultation} {...progress} />;
 }
 
 /** A smaller step of scrolling leaves the action bar as it is. */
 const DELIBERATE_SCROLL = 12;
 
-function Report({ consultation }: { consultation: Consultation }) {
+function Report({ consultation, ...progress }: RevisionProgress & { consultation: Consultation }) {
   const { bottom } = useSafeAreaInsets();
   const [areActionsShown, setAreActionsShown] = useState(true);
   const lastOffset = useRef(0);
@@ -82,6 +86,7 @@ function Report({ consultation }: { consultation: Consultation }) {
   return (
     <Screen edges={["top"]}>
       <ConsultationResultsHeader consultation={consultation} />
+      <RevisionNotice consultationId={consultation.id} {...progress} />
       <View style={[look.fill, { overflow: "hidden" }]}>
         <ScrollView
           onScroll={followScroll}
@@ -93,7 +98,11 @@ function Report({ consultation }: { consultation: Consultation }) {
           <ConsultationResultTopSection consultation={consultation} />
           <ResponseSection reportText={consultation.report?.text} budget={consultation.budget} />
         </ScrollView>
-        <ConsultationResultActions consultation={consultation} visible={areActionsShown} />
+        <ConsultationResultActions
+          consultation={consultation}
+          isBeingRevised={progress.isBeingRevised}
+          visible={areActionsShown}
+        />
       </View>
     </Screen>
   );
