@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation } from "@react-navigation/native";
+import { useFocusEffect } from "@react-navigation/native";
 import { useEffect, useState } from "react";
 import { ScrollView, View } from "react-native";
 import { Button } from "@/components/buttons/Button";
@@ -10,7 +10,7 @@ import { KeyboardSpacer } from "@/components/keyboard/KeyboardSpacer";
 import { Screen } from "@/components/layout/Screen";
 import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
-import { goBack } from "@/core/navigation";
+import { closeScreens, goBack } from "@/core/navigation";
 import { showDialog } from "@/core/overlays";
 import { appAnalytics } from "@/core/services/analytics/appAnalytics";
 import { useAppSelector } from "@/store/hooks";
@@ -100,13 +100,12 @@ export function MobileProfileScreen() {
 }
 
 function useCloseWithAccount() {
-  const navigation = useNavigation();
   const userId = useAppSelector(selectUserId);
   const [owner] = useState(userId);
   const hasLeft = userId !== owner;
   useEffect(() => {
-    if (hasLeft && navigation.canGoBack()) navigation.goBack();
-  }, [hasLeft, navigation]);
+    if (hasLeft) closeScreens(["MobileProfileScreen"]);
+  }, [hasLeft]);
 }
 
 const round = { width: PICTURE_SIZE, height: PICTURE_SIZE, borderRadius: PICTURE_SIZE / 2 };
