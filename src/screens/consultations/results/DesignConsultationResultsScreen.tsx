@@ -16,13 +16,11 @@ export function DesignConsultationResultsScreen({
 }: {
   route: RouteProp<RouteParams, "DesignConsultationResultsScreen">;
 }) {
-  const isLoggedIn = useAppSelector(selectIsLoggedIn);
   // Whatever opens the shown screen once more, a link or a follow-up, hands it new parameters: it then starts over.
   const [opening, setOpening] = useState({ params, count: 0 });
   if (opening.params !== params) setOpening({ params, count: opening.count + 1 });
 
   if (!params?.consultationId) return null;
-  if (!isLoggedIn) return <LoginRequired />;
   return <Results key={opening.count} {...params} />;
 }
 
@@ -39,12 +37,14 @@ const LoginRequired = () => (
 
 function Results(params: ConsultationResultsParams) {
   const { consultationId, entryPoint } = params;
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const { stage, revisionNumber, isCompleted, report, ...progress } = useConsultationProgress(params);
 
   if (progress.isLoading) return <Loading />;
   if (progress.failure) {
-    const what = isRefusal(progress.failure) ? "refusedStatus" : "status";
-    return <NotLoadedState what={what} onRetry={progress.retry} />;
+    const isRefused = isRefusal(progress.failure);
+    if (isRefused && !isLoggedIn) return <LoginRequired />;
+    return <NotLoadedState what={isRefused ? "refusedStatus" : "status"} onRetry={progress.retry} />;
   }
   if (report) return <ConsultationResultState consultationId={consultationId} {...report} />;
   if (progress.status === "failed") return <FailedState />;
