@@ -1,10 +1,11 @@
 // The settings in a sheet that never closes, above the Renovate bar. It is a part of its screen, not a modal: the
 // style picker and the viewer open over it.
 import BottomSheet, { BottomSheetScrollView, useBottomSheet } from "@gorhom/bottom-sheet";
-import { createContext, type RefObject, use, useEffect, useRef, useState } from "react";
+import { type RefObject, useEffect, useRef, useState } from "react";
 import { type LayoutChangeEvent, useWindowDimensions, View } from "react-native";
-import { useSharedValue } from "react-native-reanimated";
+import { useAnimatedReaction, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { scheduleOnRN } from "react-native-worklets";
 import { Press } from "@/components/buttons/Press";
 import { TextInputBase } from "@/components/fields/TextInput";
 import { Icon } from "@/components/icons/Icon";
@@ -29,8 +30,6 @@ import { createStyles, view } from "@/theme/createStyles";
 const HANDLE_HEIGHT = 40;
 const stops = { lowest: 0, middle: 1, highest: 2 };
 
-const IsExpanded = createContext(false);
-
 type ExpandableWorkspaceConfigProps = { bottomSheetModalRef: RefObject<BottomSheet | null> };
 
 export function ExpandableWorkspaceConfig({ bottomSheetModalRef }: ExpandableWorkspaceConfigProps) {
@@ -41,12 +40,11 @@ export function ExpandableWorkspaceConfig({ bottomSheetModalRef }: ExpandableWor
   const hasBar = !useAppSelector(selectDisableWorkspaceRenovateButton);
   const isRendering = useAppSelector(selectWorkspaceOperationLoading);
   const isUploading = useAppSelector(selectImageUploadLoading);
-  const [isExpanded, setIsExpanded] = useState(fullSheet);
   const { layout, onLayout } = useScreenLayout();
   useFirstRender(isUploading);
 
   return (
-    <IsExpanded value={isExpanded}>
+    <>
       <View onLayout={onLayout} style={styles.measure} />
       <BottomSheet
         ref={bottomSheetModalRef}
@@ -64,7 +62,6 @@ export function ExpandableWorkspaceConfig({ bottomSheetModalRef }: ExpandableWor
         handleComponent={Handle}
         backgroundComponent={SheetGround}
         backgroundStyle={styles.sheet}
-        onAnimate={(_, target) => target >= 0 && setIsExpanded(target === stops.highest)}
       >
         <BottomSheetScrollView
           keyboardShouldPersistTaps="handled"
@@ -76,7 +73,7 @@ export function ExpandableWorkspaceConfig({ bottomSheetModalRef }: ExpandableWor
         </BottomSheetScrollView>
       </BottomSheet>
       {hasBar && <RenovateButton loading={isRendering} initialLoading={isUploading} />}
-    </IsExpanded>
+    </>
   );
 }
 
@@ -95,8 +92,13 @@ function useScreenLayout() {
 }
 
 function Handle() {
-  const isExpanded = use(IsExpanded);
-  const { snapToIndex } = useBottomSheet();
+  const { snapToIndex, animatedIndex } = useBottomSheet();
+  const [isExpanded, setIsExpanded] = useState(false);
+  // The sheet reports the stops that it slides to, but not those that a finger takes it to.
+  useAnimatedReaction(
+    () => animatedIndex.get() > (stops.middle + stops.highest) / 2,
+    (isHigh) => scheduleOnRN(setIsExpanded, isHigh),
+  );
 
   function toggle() {
     animateNextLayout();

@@ -1,9 +1,8 @@
-import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Row } from "@/components/layout/Row";
-import { useSaveImage } from "@/core/device/useSaveImage";
-import { navigate, openTab } from "@/core/navigation";
+import { saveImage } from "@/core/device/useSaveImage";
+import { navigate, openTab, useOwnScreen } from "@/core/navigation";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useOneAtATime } from "@/core/useOneAtATime";
 import { imageUrl } from "@/core/utils/imageUrl";
@@ -30,7 +29,7 @@ const goBackToHomeFromWorkspace = () => openTab("Projects", { from: "Workspace",
 
 /** `onGoBack` answers true when it has taken the back press over. */
 export function Header({ onGoBack }: { onGoBack: () => Promise<boolean> }) {
-  const navigation = useNavigation();
+  const { isInFront } = useOwnScreen();
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
   const currentId = useAppSelector(selectWorkspaceRenovationGridOutput);
@@ -38,8 +37,8 @@ export function Header({ onGoBack }: { onGoBack: () => Promise<boolean> }) {
   const [firstCount] = useState(count);
   const [showsAllPhotos, setShowsAllPhotos] = useState(false);
   const startTour = useStartTour();
-  const saveImage = useSaveImage();
   const leaving = useOneAtATime();
+  const saving = useOneAtATime();
 
   const backPressOnWorkspace = () =>
     leaving.run(async (isOpen) => {
@@ -57,16 +56,15 @@ export function Header({ onGoBack }: { onGoBack: () => Promise<boolean> }) {
     startTour();
   };
 
-  const onSavePress = () => {
-    // A second press may come while the next screen slides in.
-    if (!currentId || !navigation.isFocused()) return;
-    void saveImage(currentId);
-    navigate("AfterSaveScreen", {
-      savedImageId: currentId,
-      originalImageId: selectInputImageId(getState()),
-      savedImageUrl: imageUrl(currentId, "original"),
+  const onSavePress = () =>
+    saving.run(async () => {
+      if (!currentId || !(await saveImage(currentId)) || !isInFront()) return;
+      navigate("AfterSaveScreen", {
+        savedImageId: currentId,
+        originalImageId: selectInputImageId(getState()),
+        savedImageUrl: imageUrl(currentId, "original"),
+      });
     });
-  };
 
   return (
     <Row justify="space-between" style={styles.header}>
@@ -81,7 +79,7 @@ export function Header({ onGoBack }: { onGoBack: () => Promise<boolean> }) {
           disabled={!currentId}
           onPress={() => setShowsAllPhotos(true)}
         />
-        <PillButton icon="download" label="Save" disabled={!currentId} onPress={onSavePress} />
+        <PillButton icon="download" label="Save" disabled={!currentId} onPress={() => void onSavePress()} />
       </Row>
       {showsAllPhotos && (
         <AllPhotosModal
