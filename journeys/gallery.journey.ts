@@ -1,8 +1,9 @@
 import assert from "node:assert/strict";
-import type { Page } from "playwright-core";
+import type { Locator, Page } from "playwright-core";
 import { appUrl, journey } from "./browser";
 import { drag, hold, middleOf, pinch } from "./gestures";
-import { button, enterBy, expectShown } from "./steps";
+import { button, enterBy, expectShown, openAppWithPast, tab } from "./steps";
+import { openTool, roomPhoto } from "./toolSteps";
 
 /** Waits for the end of a movement, which no element announces. */
 async function until(isSo: () => Promise<boolean>, what: string) {
@@ -185,6 +186,28 @@ journey("A tooltip stands beside its anchor and leaves with the next press", asy
   await press("Highlighted");
   await hint.waitFor({ state: "detached" });
 });
+
+journey(
+  "On a small phone neither a notice nor a tool's tip covers a control of the screen",
+  async (walk) => {
+    const { page, picture } = walk;
+    const expectInReach = async (controls: Locator[]) => {
+      for (const control of controls) await control.click({ trial: true, timeout: 1000 });
+    };
+    await openAppWithPast(walk, { projects: 4 });
+    await tab(page, "Projects").click();
+    await page.getByText("Long press a project to pin it to the top.").waitFor();
+    await picture("notice");
+    await expectInReach(["Home", "Boards", "Designer"].map((name) => tab(page, name)));
+
+    await tab(page, "Home").click();
+    await openTool(page, "House Color", await roomPhoto("facade"));
+    await page.getByRole("alert").getByText("Use AI to visualize your house").waitFor();
+    await picture("tip");
+    await expectInReach(["Back", "Custom", "Visualize with AI"].map((name) => button(page, name)));
+  },
+  { screen: "small" },
+);
 
 journey("Doors open what no control opens, inside the running app", async ({ page, picture }) => {
   const { press } = await openGallery(page);

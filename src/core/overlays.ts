@@ -33,9 +33,8 @@ export type ToastOptions = {
   tone?: "dark" | "light";
   /** Laid over the tone's. */
   colors?: { background?: string; title?: string; message?: string };
+  /** Near the lower edge when left out; a hint about what the screen shows stands at the top. */
   placement?: "top" | "bottom";
-  /** Points that it stands further from its edge, to keep clear of a bar. */
-  offset?: number;
   /** Milliseconds on screen. */
   duration?: number;
   /** A press closes the toast, and then runs this. */

@@ -13,7 +13,13 @@ export function WorkspaceToastManager() {
 
   const show = useEffectEvent(() => {
     if (tip?.enabled)
-      showToast({ id: "auto-shade-toast", title: tip.title, message: tip.description, duration: 8000 });
+      showToast({
+        id: "auto-shade-toast",
+        title: tip.title,
+        message: tip.description,
+        placement: "top",
+        duration: 8000,
+      });
   });
   useEffect(() => {
     const hasGrown = count > lastCount.current;

@@ -70,8 +70,13 @@ const toasts = {
   Done: () => showToast({ title: "Image saved", preset: "done" }),
   Failed: () =>
     showToast({ title: "Could not save the image", message: "Please try again later.", preset: "error" }),
-  Bottom: () => showToast({ title: "Link copied", placement: "bottom" }),
-  Hint: () => showToast({ title: "Drag over a wall", message: "Only what you mark changes.", tone: "light" }),
+  Hint: () =>
+    showToast({
+      title: "Drag over a wall",
+      message: "Only what you mark changes.",
+      tone: "light",
+      placement: "top",
+    }),
 };
 
 export function OverlaysGallery() {

@@ -22,7 +22,6 @@ const firstPause = 500;
 const secondPause = 2 * firstPause;
 const longestPause = 4000;
 const offlineToast = "offline-start";
-const tabBarHeight = 72;
 
 let stopListening: (() => void) | undefined;
 
@@ -84,8 +83,6 @@ const showOffline = () =>
     title: "You are offline",
     message: "Plinthora is waiting for a connection.",
     preset: "error",
-    placement: "bottom",
-    offset: tabBarHeight,
     // At the start there is nothing else to see, and it stays until the account has come.
     duration: selectIsInitialUserSet(getState()) ? 5000 : Infinity,
   });

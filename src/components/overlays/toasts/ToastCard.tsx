@@ -17,17 +17,11 @@ const presets: Record<NonNullable<Toast["preset"]>, Look | undefined> = {
 };
 
 export function ToastCard({ toast }: { toast: Toast }) {
-  const { id, title, message, placement, colors, onPress } = toast;
+  const { id, title, message, placement = "bottom", colors, onPress } = toast;
   const look = presets[toast.preset ?? "none"];
   const isLight = toast.tone === "light";
   return (
-    <PopIn
-      from={{ translateY: placement === "bottom" ? 24 : -24 }}
-      style={[
-        styles.holder,
-        placement === "bottom" ? { marginBottom: toast.offset } : { marginTop: toast.offset },
-      ]}
-    >
+    <PopIn from={{ translateY: placement === "bottom" ? 24 : -24 }} style={styles.holder}>
       <Press
         haptic={false}
         accessibilityRole="alert"

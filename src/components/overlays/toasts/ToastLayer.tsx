@@ -1,11 +1,16 @@
-// Draws the open toasts. Every window holds a layer and only the topmost one draws, so that a toast is never
-// hidden behind a dialog.
+// Draws the open toasts, where nothing has to be pressed: notices near the lower edge, hints under the header. Every
+// window holds a layer and only the topmost one draws, so that a toast is never hidden behind a dialog.
 import { useEffect, useState, useSyncExternalStore } from "react";
 import { View } from "react-native";
+import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useKeyboardHeight } from "@/components/keyboard";
 import { openToasts, type Toast } from "@/core/overlays";
 import { createStyles, view } from "@/theme/createStyles";
+import { useScreenBars, usualBars } from "./screenBars";
 import { ToastCard } from "./ToastCard";
+
+const GAP = 8;
 
 let layers: readonly symbol[] = [];
 const listeners = new Set<() => void>();
@@ -38,15 +43,22 @@ export function ToastLayer() {
 
 function Stacks({ toasts }: { toasts: readonly Toast[] }) {
   const insets = useSafeAreaInsets();
+  const screenBars = useScreenBars();
+  // A window covers the screen's own bars.
+  const bars = layers.length > 1 ? usualBars : screenBars;
+  const keyboard = useKeyboardHeight();
+  const lowerEdge = useAnimatedStyle(() => ({
+    bottom: Math.max(insets.bottom, keyboard.get()) + bars.bottom + GAP,
+  }));
   const placed = (placement: "top" | "bottom") =>
     toasts
-      .filter((toast) => (toast.placement ?? "top") === placement)
+      .filter((toast) => (toast.placement ?? "bottom") === placement)
       .map((toast) => <ToastCard key={toast.id} toast={toast} />);
 
   return (
     <>
-      <View style={[styles.stack, { top: insets.top + 12 }]}>{placed("top")}</View>
-      <View style={[styles.stack, { bottom: insets.bottom + 24 }]}>{placed("bottom")}</View>
+      <View style={[styles.stack, { top: insets.top + bars.top + GAP }]}>{placed("top")}</View>
+      <Animated.View style={[styles.stack, lowerEdge]}>{placed("bottom")}</Animated.View>
     </>
   );
 }

@@ -21,7 +21,7 @@ const MAX_BYTES = 14.5 * 1024 * 1024;
 const UPLOAD_FAILED = "Upload failed. Try again.";
 
 const fromMaterials = { source: "materials" };
-const notice = { placement: "bottom", duration: 5000 } as const;
+const notice = { duration: 5000 };
 
 /** None when the user leaves, and when the picture is too large, which the user is told. */
 export async function pickMaterialPicture() {

@@ -8,6 +8,7 @@ import { useKeyboardHeight } from "@/components/keyboard";
 import { useGetKeyboardVisibility } from "@/components/keyboard/useGetKeyboardVisibility";
 import { useRestingWindow } from "@/components/layout/useRestingWindow";
 import { afterWindowsHaveLeft } from "@/components/overlays/leavingWindows";
+import { useTallBar } from "@/components/overlays/toasts/screenBars";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { afterNextFrame } from "@/core/utils/afterNextFrame";
 import { countMentions } from "@/core/utils/mentions";
@@ -78,6 +79,7 @@ export function ControlFooter({
   const isKeyboardShown = useGetKeyboardVisibility();
   const boxHeight = footerBoxHeight(useRestingWindow().height, bottom);
   const aboveKeyboard = useAboveKeyboard(bottom);
+  useTallBar("bottom", boxHeight + FOOTER_MARGIN);
 
   const isRendering = useAppSelector(selectWorkspaceOperationLoading);
   const isBusy = isRendering || zedeVivavuLoading;

@@ -33,8 +33,6 @@ const notice = (title: string, preset: "done" | "error") =>
   showToast({
     title,
     preset,
-    placement: "bottom",
-    offset: FOOTER_HEIGHT,
     duration: preset === "done" ? 1500 : 2000,
   });
 

@@ -1,6 +1,5 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback } from "react";
-import { TAB_BAR_NEW_HEIGHT } from "@/components/layout/tabBarSpace";
 import { getShouldShowPinningHelper, setPinningHelperShown } from "@/core/device/flags";
 import { showToast } from "@/core/overlays";
 
@@ -27,9 +26,6 @@ async function offerTip() {
         message: "Long press a project to pin it to the top.",
         preset: "done",
         duration: 4000,
-        // Clear of the tabs at both ends of the screen.
-        placement: "bottom",
-        offset: TAB_BAR_NEW_HEIGHT + 8,
       }),
     delay,
   );
