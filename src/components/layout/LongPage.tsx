@@ -7,8 +7,13 @@ import { createStyles, view } from "@/theme/createStyles";
 /** A page's lower margin is not worth scrolling to. */
 const MARGIN = 32;
 
+type LongPageProps = Omit<ScrollViewProps, "onLayout" | "onContentSizeChange" | "onScroll"> & {
+  /** Keeps the end in sight, such as a field above the keyboard. */
+  followsEnd?: boolean;
+};
+
 /** A scroll view that shows when it goes on below its lower edge, wherever the cut falls, and leads there. */
-export function LongPage(props: Omit<ScrollViewProps, "onLayout" | "onContentSizeChange" | "onScroll">) {
+export function LongPage({ followsEnd, ...props }: LongPageProps) {
   const page = useRef<ScrollView>(null);
   const sizes = useRef({ shown: 0, content: 0, above: 0 });
   const [isMore, setIsMore] = useState(false);
@@ -25,10 +30,13 @@ export function LongPage(props: Omit<ScrollViewProps, "onLayout" | "onContentSiz
       <ScrollView
         ref={page}
         scrollEventThrottle={64}
-        onLayout={({ nativeEvent }) => note({ shown: nativeEvent.layout.height })}
+        onLayout={({ nativeEvent }) => {
+          if (followsEnd) showEnd();
+          note({ shown: nativeEvent.layout.height });
+        }}
         onContentSizeChange={(_, content) => {
           // Who is at its end already sees what is added there.
-          if (sizes.current.above > 0 && !isMore) showEnd();
+          if (followsEnd || (sizes.current.above > 0 && !isMore)) showEnd();
           note({ content });
         }}
         onScroll={({ nativeEvent }) => note({ above: nativeEvent.contentOffset.y })}
@@ -49,5 +57,6 @@ export function LongPage(props: Omit<ScrollViewProps, "onLayout" | "onContentSiz
 
 const styles = createStyles(({ spacing }) => ({
   fill: view({ flex: 1 }),
-  place: view({ position: "absolute", bottom: spacing.sm, alignSelf: "center" }),
+  // Words stand at the left or in the middle.
+  place: view({ position: "absolute", bottom: spacing.sm, right: spacing.sm }),
 }));

@@ -1,16 +1,18 @@
-import type { ComponentProps, ReactNode, Ref } from "react";
-import { ScrollView, View } from "react-native";
+import type { ReactNode } from "react";
+import { View } from "react-native";
+import { LongPage } from "@/components/layout/LongPage";
 import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { translate } from "../copy/translate";
 import { IntroButton } from "./IntroButton";
 
-type OnboardingPageProps = Pick<ComponentProps<typeof ScrollView>, "onContentSizeChange" | "onLayout"> & {
-  ref?: Ref<ScrollView>;
+type OnboardingPageProps = {
   title?: string;
   description?: string;
   /** Stands the children in the middle of the room that the title leaves. */
   centred?: boolean;
+  /** Keeps the last of the children in sight. */
+  followsEnd?: boolean;
   children: ReactNode;
   /** Without it the page has no button. */
   onContinue?: () => void;
@@ -22,15 +24,15 @@ export function OnboardingPage({
   title,
   description,
   centred,
+  followsEnd,
   children,
   onContinue,
   button,
-  ...scrolling
 }: OnboardingPageProps) {
   return (
     <View style={styles.page}>
-      <ScrollView
-        {...scrolling}
+      <LongPage
+        followsEnd={followsEnd}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
@@ -42,7 +44,7 @@ export function OnboardingPage({
           </View>
         )}
         <View style={centred && styles.centred}>{children}</View>
-      </ScrollView>
+      </LongPage>
       {onContinue && <IntroButton label={translate("continue")} {...button} onPress={onContinue} />}
     </View>
   );

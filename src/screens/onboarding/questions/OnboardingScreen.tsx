@@ -1,6 +1,6 @@
 // The one screen behind the five questions. No answer is required, and Continue never waits for the network.
-import { useRef, useState } from "react";
-import { Keyboard, type ScrollView } from "react-native";
+import { useState } from "react";
+import { Keyboard } from "react-native";
 import { TextInput } from "@/components/fields/TextInput";
 import { KeyboardSpacer } from "@/components/keyboard/KeyboardSpacer";
 import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
@@ -20,7 +20,6 @@ type QuestionProps = Pick<OnboardingScreenProps, "navigation"> & { screenKey: Qu
 
 export function OnboardingScreen({ screenKey, navigation }: QuestionProps) {
   const { flow, screens } = useLocalizedOnboardingConfig();
-  const page = useRef<ScrollView>(null);
   const [chosen, setChosen] = useState<string[]>([]);
   const [other, setOther] = useState("");
   const question = screens[screenKey];
@@ -51,17 +50,12 @@ export function OnboardingScreen({ screenKey, navigation }: QuestionProps) {
     );
   };
 
-  // The field is the page's last line: it would open, or the keyboard would leave it, out of sight.
-  const showField = () => asksForOther && page.current?.scrollToEnd();
-
   return (
     <>
       <OnboardingPage
-        ref={page}
         title={question.title}
         description={question.description}
-        onContentSizeChange={showField}
-        onLayout={showField}
+        followsEnd={asksForOther}
         onContinue={goOn}
       >
         <OptionList question={question} chosen={chosen} onPress={choose} />
