@@ -1,7 +1,6 @@
-const { getAndroidPreset, getWebPreset } = require("jest-expo/config");
+const { getWebPreset } = require("jest-expo/config");
 
-const { watchPlugins, ...webPreset } = getWebPreset();
-const { watchPlugins: _, ...androidPreset } = getAndroidPreset();
+const webPreset = getWebPreset();
 
 const untranspiled = [
   "((jest-)?react-native|@react-native(-community)?)",
@@ -22,53 +21,20 @@ const untranspiled = [
   "reanimated-color-picker",
 ];
 
-const shared = {
-  modulePathIgnorePatterns: ["<rootDir>/dist", "<rootDir>/android", "<rootDir>/.cache"],
-  transformIgnorePatterns: [`node_modules/(?!(${untranspiled.join("|")}))`],
-};
-
-const aliases = {
-  "^@/(.*)$": "<rootDir>/src/$1",
-  "^@backend/(.*)$": "<rootDir>/backend/$1",
-  "^@test/(.*)$": "<rootDir>/test/$1",
-};
-
-// Most tests run what the browser runs: React Native's web side in a document.
-const browser = {
+module.exports = {
   ...webPreset,
-  ...shared,
+  // Tests run what the browser runs: React Native's web side in a document. What a phone runs is walked in test/phone.
   testEnvironment: "<rootDir>/test/environment.ts",
   setupFilesAfterEnv: ["<rootDir>/test/setup.ts"],
-  testMatch: ["<rootDir>/{src,backend,test,scripts}/**/*.test.{ts,tsx}", "!**/test/android/**"],
-  moduleNameMapper: { ...webPreset.moduleNameMapper, ...aliases },
-};
-
-const scripts = "\\.[jt]sx?$";
-const [babel, babelOptions] = androidPreset.transform[scripts];
-
-// A few run what a phone runs, with stand-ins for its native modules.
-const android = {
-  ...androidPreset,
-  ...shared,
-  resolver: "react-native-worklets/jest/resolver",
-  setupFiles: ["<rootDir>/test/android/network.ts", ...androidPreset.setupFiles],
-  setupFilesAfterEnv: ["<rootDir>/test/android/phone.ts"],
-  testMatch: ["<rootDir>/test/android/*.test.{ts,tsx}"],
-  transform: {
-    ...androidPreset.transform,
-    [scripts]: [babel, { ...babelOptions, plugins: [require.resolve("./test/android/importAsRequire")] }],
-  },
+  testMatch: ["<rootDir>/{src,backend,test,scripts}/**/*.test.{ts,tsx}"],
+  modulePathIgnorePatterns: ["<rootDir>/dist", "<rootDir>/android", "<rootDir>/.cache"],
+  transformIgnorePatterns: [`node_modules/(?!(${untranspiled.join("|")}))`],
   moduleNameMapper: {
-    ...androidPreset.moduleNameMapper,
-    ...aliases,
-    // As in the app's bundle: its CommonJS build would hand all of React Native to its worklets.
-    "^@gorhom/bottom-sheet$": "@gorhom/bottom-sheet/src/index.ts",
+    ...webPreset.moduleNameMapper,
+    "^@/(.*)$": "<rootDir>/src/$1",
+    "^@backend/(.*)$": "<rootDir>/backend/$1",
+    "^@test/(.*)$": "<rootDir>/test/$1",
   },
-};
-
-module.exports = {
-  projects: [browser, android],
-  watchPlugins,
   // Behind each stands a real local backend.
   globalSetup: "<rootDir>/test/startBackend.ts",
   globalTeardown: "<rootDir>/test/stopBackend.ts",

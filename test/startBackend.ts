@@ -1,25 +1,22 @@
-// The local backends of a test run. Tests stay apart because each signs in as an account of its own. The walk as Android
-// has a backend to itself: it reads the forum and the feedback board, which other tests write to.
+// The local backend of a test run. Tests stay apart because each signs in as an account of its own.
 import { spawn, type ChildProcess } from "node:child_process";
 import { join } from "node:path";
 
 declare global {
-  var testBackends: ChildProcess[] | undefined;
+  var testBackend: ChildProcess | undefined;
 }
 
-export default async function startBackends() {
-  const given = process.env.LOCAL_BACKEND_URL;
-  const [shared, ofPhone] = given ? [given, given] : await Promise.all([startBackend(), startBackend()]);
-  Object.assign(process.env, { LOCAL_BACKEND_URL: shared, PHONE_BACKEND_URL: ofPhone });
+export default async function startBackend() {
+  process.env.LOCAL_BACKEND_URL ??= await launchBackend();
 }
 
-function startBackend() {
+function launchBackend() {
   const backend = spawn(process.execPath, ["--import", "tsx", "backend/main.ts", "--port", "0"], {
     cwd: join(__dirname, ".."),
     stdio: ["ignore", "pipe", "inherit"],
     env: { ...process.env, JOB_SECONDS: process.env.JOB_SECONDS ?? "0.3" },
   });
-  (globalThis.testBackends ??= []).push(backend);
+  globalThis.testBackend = backend;
   // A run that breaks off never reaches its teardown.
   process.on("exit", () => backend.kill());
   return new Promise<string>((resolve, reject) => {

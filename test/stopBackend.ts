@@ -1,3 +1,3 @@
 export default function stopBackend() {
-  globalThis.testBackends?.forEach((backend) => backend.kill());
+  globalThis.testBackend?.kill();
 }

@@ -1,6 +1,6 @@
 // Android has all its code in one bundle, so what counts is what runs. This lists every module that the entry reaches
 // without an `import()`, and fails when one of notAtStart.js is among them. The `import()`s that a start makes are
-// watched by test/android/app.test.tsx.
+// watched by test/phone/mainRoad.walk.ts.
 import assert from "node:assert/strict";
 import { writeFileSync } from "node:fs";
 import { relative } from "node:path";

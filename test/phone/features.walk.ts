@@ -1,16 +1,105 @@
-// What a phone does in its own way: windows over the canvas, typed numbers, other apps, pictures in its files.
+// Features whose way leads through what only a phone has: its back button, its files, other apps, typed text.
+import assert from "node:assert/strict";
 import { doorsOf } from "./doors";
+import type { Phone } from "./startPhone";
+import type { User } from "./user";
 import { onboarded, walk } from "./walk";
 
-walk("A project opens on the canvas, where the system's back closes the library before it leaves", async (user, phone) => {
-  await user.see("New renovation");
-  await doorsOf(phone).control.seed({ projects: 1, outputs: 2 });
+const fromHome = (
+  name: string,
+  steps: (user: User, doors: ReturnType<typeof doorsOf>, phone: Phone) => Promise<unknown>,
+) =>
+  walk(
+    name,
+    async (user, phone) => {
+      await user.see("New renovation");
+      await steps(user, doorsOf(phone), phone);
+    },
+    onboarded,
+  );
+
+fromHome("The system's back closes the library before it leaves the canvas", async (user, { control }) => {
+  await control.seed({ projects: 1, outputs: 2 });
   await user.press("Projects");
   await user.press(/, 2 results$/);
   await user.press("Revevoraror Odidira");
   await user.see("Minimalist");
   user.back();
-  await user.see(/^Current image/);
+  await user.until(() => !user.find("Minimalist"), "the library to close");
+  assert.ok(user.find(/^Current image/));
   user.back();
-  await user.see("All Projects");
-}, onboarded);
+  await user.see("My Projects");
+});
+
+fromHome("A consultation is waited for, read and rated", async (user, { control }) => {
+  await control.seed({ projects: 0, consultations: 1 });
+  await control.askForFault({ path: "status", patch: { status: "processing" } });
+  await user.press("Designer");
+  await user.press("Living Room Refresh");
+  await user.press("View recommendations");
+  await user.see("What you told me");
+  await user.press("No, not helpful");
+  await user.see("Help us improve");
+});
+
+const tools: [toolId: string, presses: string[], sign: string | RegExp][] = [
+  ["removeObject", [], "Marking area"],
+  ["paintInterior", ["Soft Linen, B100", "Confirm"], "Wall 1"],
+  ["paintExterior", ["Create +", "Custom"], "Painting area"],
+  ["flooring", ["Light Oak", "Generate"], "After"],
+  ["findColors", [], /^Copy Behr ./],
+];
+fromHome("Each tool works on a picture", async (user, { load }) => {
+  const { resetTo } = load<typeof import("@/core/navigation")>("@/core/navigation");
+  const { store } = load<typeof import("@/store/store")>("@/store/store");
+  const { setPanelBeforeImageId, setPanelSelectedToolId } = load<
+    typeof import("@/store/workspace/workspaceActions")
+  >("@/store/workspace/workspaceActions");
+  for (const [toolId, presses, sign] of tools) {
+    resetTo({ name: "AllToolsScreen" });
+    await user.until(() => !store.getState().workspace.panel.selectedToolId, "the last tool to close");
+    store.dispatch(setPanelBeforeImageId("scene_living_room_original"));
+    store.dispatch(setPanelSelectedToolId(toolId));
+    resetTo({ name: "ImageViewerScreen" });
+    await user.see("Save");
+    for (const name of presses) await user.press(name);
+    await user.see(sign);
+  }
+});
+
+fromHome(
+  "A notification arrives over the socket and is read from the settings",
+  async (user, { control }) => {
+    await control.notify({ title: "New looks", body: "Three of them" });
+    user.openLink("plinthora://profile");
+    await user.press(/^Notifications 🔔 \(\d+\)$/);
+    await user.press("Mark all as read");
+    await user.see(/^Read, \d+$/);
+  },
+);
+
+fromHome("The recap runs to its last step", async (user, { enter }) => {
+  await enter("routes", "YearInRecapScreen");
+  for (let step = 0; step < 6; step++) await user.press("Next step");
+  await user.see("Submit Feedback");
+});
+
+fromHome("Gmail is started by its package", async (user, { enter }, { notes }) => {
+  await enter("routes", "MobileLoginScreen");
+  await user.type("Enter your email...", "ada@example.com");
+  await user.press("Send sign-in link");
+  await user.press(/Gmail/);
+  await user.until(() => notes.includes("starts com.google.android.gm"), "Gmail");
+});
+
+fromHome(
+  "An estimate takes a typed price, and the system's back asks before it is lost",
+  async (user, { enter }) => {
+    await enter("routes", "CostOverviewScreen");
+    await user.press(/^Edit price of Sofa/);
+    await user.type(/^New price of Sofa/, "12,50");
+    user.back();
+    await user.press("Ignore My Changes");
+    await user.until(() => !user.find(/price of Sofa/), "leaving");
+  },
+);

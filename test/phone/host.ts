@@ -26,12 +26,14 @@ type Screen = { isRTL: boolean; scale: number };
 export async function createHost({ context, global }: Realm, { isRTL, scale }: Screen) {
   const realms = new Map([[global, context]]);
   const running = new Map<number, () => void>();
+  let isStopped = false;
   let nextId = 1;
   const toRealm = <Value>(value: Value): Value => global.JSON.parse(JSON.stringify(value));
   const bytes = (buffer: ArrayLike<number>) => new global.Uint8Array(buffer);
 
-  /** Remembers what has to end with the phone. */
+  /** Remembers what has to end with the phone, or ends it when the phone has been stopped already. */
   function keep(stop: () => void) {
+    if (isStopped) stop();
     const id = nextId++;
     running.set(id, stop);
     return id;
@@ -45,7 +47,10 @@ export async function createHost({ context, global }: Realm, { isRTL, scale }: S
   const host = {
     /** Each request so far, as its address and body. */
     requests,
-    stop: () => [...running.keys()].forEach(end),
+    stop() {
+      isStopped = true;
+      [...running.keys()].forEach(end);
+    },
     toRealm,
     now: () => performance.now(),
     setTimeout(callback: () => void, ms = 0) {

@@ -1,11 +1,16 @@
 import assert from "node:assert/strict";
+import { objectionTo } from "../../scripts/android/notAtStart";
 import { finishOnboarding, redesign } from "./steps";
 import { walk } from "./walk";
 
 walk(
   "A new user gets a picture, saves it, and finds it among the projects",
-  async (user, { notes, rebuildActivity }) => {
+  async (user, { notes, evaluated, rebuildActivity }) => {
     await finishOnboarding(user);
+    // No `import()` has brought what must wait until it is asked for.
+    assert.ok([...evaluated].some((path) => path.includes("Companions")));
+    assert.deepEqual([...evaluated].filter(objectionTo), []);
+
     rebuildActivity();
     await user.see("New renovation");
 

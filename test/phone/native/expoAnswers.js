@@ -133,6 +133,7 @@ phone.expoAnswers = {
       return to;
     },
   },
+  ExpoIntentLauncher: { openApplication: (name) => phone.note(`starts ${name}`) },
   ExpoWebBrowser: {
     openBrowserAsync(url) {
       phone.note(`opens ${url}`);

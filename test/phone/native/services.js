@@ -1,5 +1,5 @@
 // The native side of outside services, which a build has only with their keys. No service answers.
-/* global host, phone */
+/* global phone */
 
 const app = { name: "[DEFAULT]", automaticDataCollectionEnabled: true };
 const options = {
