@@ -56,7 +56,8 @@ export function LongPage({ followsEnd, ...props }: LongPageProps) {
 }
 
 const styles = createStyles(({ spacing }) => ({
-  fill: view({ flex: 1 }),
+  // Fills its place, or is as high as its content in a parent that only sets a limit.
+  fill: view({ flexGrow: 1, flexShrink: 1 }),
   // Words stand at the left or in the middle.
   place: view({ position: "absolute", bottom: spacing.sm, right: spacing.sm }),
 }));

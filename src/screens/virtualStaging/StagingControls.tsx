@@ -1,8 +1,9 @@
 import { useState } from "react";
-import { ScrollView, View } from "react-native";
+import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { MobileGeneralButton } from "@/components/buttons/MobileGeneralButton";
 import { ChoiceChips } from "@/components/fields/ChoiceChips";
+import { LongPage } from "@/components/layout/LongPage";
 import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { furnitureStyles, roomTypes } from "./stagingChoices";
@@ -20,7 +21,7 @@ export function StagingControls({ hasRenders, loading, onStage }: StagingControl
   return (
     <View style={[styles.panel, { paddingBottom: bottom + 12 }]}>
       {/* On a low screen the choices scroll, and the picture keeps its room. */}
-      <ScrollView contentContainerStyle={styles.choices}>
+      <LongPage contentContainerStyle={styles.choices}>
         <Caption
           title="Room Type"
           note="You can select different room types and furnitures will be applied to the room."
@@ -34,7 +35,7 @@ export function StagingControls({ hasRenders, loading, onStage }: StagingControl
           onSelect={setStyle}
         />
         <Text style={[styles.note, styles.time]}>ⓘ Rendering will take approximately 20 seconds</Text>
-      </ScrollView>
+      </LongPage>
       <MobileGeneralButton
         label={hasRenders ? "Stage Again" : "Virtually Stage"}
         loading={loading}
