@@ -34,7 +34,7 @@ let map: SourceMap | undefined;
 export const locate = (stack: string) =>
   stack
     .split("\n")
-    .slice(0, 14)
+    .slice(0, 20)
     .map((line) =>
       line.replace(/bundle\.js:(\d+):(\d+)/, (place, row, column) => {
         map ??= new SourceMap(JSON.parse(readFileSync(`${scripts}/${scriptFile}.map`, "utf8")));
@@ -43,6 +43,8 @@ export const locate = (stack: string) =>
         return `${entry.originalSource.replace(`${resolve(".")}/`, "")}:${entry.originalLine + 1}`;
       }),
     )
+    // How the bundle and the walk came there tells nothing.
+    .filter((line) => !/metro-runtime|test\/phone\/\w+\.ts/.test(line))
     .join("\n");
 
 type Asset = { httpServerLocation: string; name: string; type: string };
