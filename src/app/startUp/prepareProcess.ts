@@ -6,7 +6,7 @@ import { initializeSentry } from "@/core/services/crashReporting/crashReporting"
 import { inAppMessages } from "@/core/services/inAppMessages/inAppMessages";
 // A module runs when it is first used. These read or listen by being run, and must do so from the start.
 import "@/core/constants";
-import "@/screens/home/hooks/useAwaitsProjects";
+import "@/screens/home/hooks/keptPlaces";
 import "@/store/session/attributionThunks";
 import "@/theme/viewport";
 

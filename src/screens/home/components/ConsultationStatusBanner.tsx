@@ -10,6 +10,7 @@ import { routes } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { Colors } from "@/theme/tokenColors";
 import { createStyles, text, view } from "@/theme/createStyles";
+import { useAnnouncementPlace } from "../hooks/keptPlaces";
 import { useConsultationUpdates } from "../hooks/useConsultationUpdates";
 
 type Notice = { title: string; subtitle: string; icon: IconName; isWarning?: boolean };
@@ -20,31 +21,35 @@ const inProgress: Notice = {
   icon: "time-outline",
 };
 
-const notices: Record<ConsultationStatus | "several", Notice> = {
-  several: {
-    title: "You have consultation updates",
-    subtitle: "Tap to review your latest design consultation statuses.",
-    icon: "sparkles",
-  },
-  draft: inProgress,
-  processing: inProgress,
-  ready: {
-    title: "Your consultation is ready",
-    subtitle: "Tap to view your recommendations.",
-    icon: "sparkles",
-  },
-  failed: {
-    title: "Your consultation needs attention",
-    subtitle: "Tap to review what happened.",
-    icon: "alert-circle",
-    isWarning: true,
-  },
-};
+const notices = new Map<string | undefined, Notice>(
+  Object.entries({
+    several: {
+      title: "You have consultation updates",
+      subtitle: "Tap to review your latest design consultation statuses.",
+      icon: "sparkles",
+    },
+    draft: inProgress,
+    processing: inProgress,
+    ready: {
+      title: "Your consultation is ready",
+      subtitle: "Tap to view your recommendations.",
+      icon: "sparkles",
+    },
+    failed: {
+      title: "Your consultation needs attention",
+      subtitle: "Tap to review what happened.",
+      icon: "alert-circle",
+      isWarning: true,
+    },
+  } satisfies Record<ConsultationStatus | "several", Notice>),
+);
 
 export function ConsultationStatusBanner() {
-  const { updates, dismiss } = useConsultationUpdates();
+  const { updates, isLoading, isLoaded, dismiss } = useConsultationUpdates();
   const [first] = updates;
   const isOnlyOne = updates.length === 1;
+  const kind = isOnlyOne ? first!.status : first && "several";
+  const awaited = useAnnouncementPlace({ isLoading, isLoaded, content: kind });
 
   const track = (event: string, more?: object) =>
     trackEvent(event, {
@@ -59,8 +64,9 @@ export function ConsultationStatusBanner() {
     if (isShown) reportView();
   }, [isShown]);
 
-  if (!first) return null;
-  const { title, subtitle, icon, isWarning } = notices[isOnlyOne ? first.status : "several"];
+  const shown = notices.get(kind ?? awaited);
+  if (!shown) return null;
+  const { title, subtitle, icon, isWarning } = shown;
   const color = isWarning ? Colors.warning[600] : Colors.primary;
 
   async function open() {
@@ -79,8 +85,10 @@ export function ConsultationStatusBanner() {
     <AnimatedPressable
       accessibilityLabel={title}
       accessibilityHint={subtitle}
+      aria-hidden={!first}
+      disabled={!first}
       onPress={() => void open().catch((error) => logger.error("Opening a consultation failed:", error))}
-      style={styles.card}
+      style={[styles.card, !first && styles.unseen]}
     >
       <View style={[styles.badge, { backgroundColor: `${color}1A` }]}>
         <Icon name={icon} size={20} color={color} />
@@ -106,6 +114,7 @@ const styles = createStyles((theme) => ({
     borderColor: theme.colors.gray[200],
     backgroundColor: theme.colors.surface,
   }),
+  unseen: view({ opacity: 0 }),
   badge: view({ width: 40, height: 40, borderRadius: 20, alignItems: "center", justifyContent: "center" }),
   texts: view({ flex: 1, gap: theme.spacing.xs2 }),
   title: text({ fontSize: 15, lineHeight: 20, fontFamily: theme.fontFamily.semibold }),

@@ -15,7 +15,7 @@ import { useAppSelector } from "@/store/hooks";
 import { selectMyProjects } from "@/store/session/sessionSelectors";
 import { createStyles, image, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
-import { useAwaitsProjects } from "../hooks/useAwaitsProjects";
+import { useAwaitsProjects } from "../hooks/keptPlaces";
 
 const shownAtMost = 8;
 const title = "Continue Where You Left Off";

@@ -33,7 +33,7 @@ const inAnnouncedOrder = (consultations: readonly Consultation[]) =>
     );
 
 export function useConsultationUpdates() {
-  const { data, refetch } = useQuery(consultationListQuery({ limit: 20, offset: 0 }));
+  const { data, isPending, refetch } = useQuery(consultationListQuery({ limit: 20, offset: 0 }));
   useRefreshWhileFocused(refetch);
 
   const candidates = inAnnouncedOrder(data?.consultations ?? []);
@@ -50,6 +50,7 @@ export function useConsultationUpdates() {
     return () => void (isCurrent = false);
   }, [keys, isFocused]);
   const updates = candidates.filter((one) => seen[keyOf(one)] === false);
+  const isLoaded = data !== undefined && candidates.every((one) => keyOf(one) in seen);
 
   /** Those that stay in progress remain announced. */
   async function dismiss() {
@@ -58,5 +59,5 @@ export function useConsultationUpdates() {
     markSeen(Object.fromEntries(finished.map((one) => [keyOf(one), true])));
   }
 
-  return { updates, dismiss };
+  return { updates, isLoading: isPending || (data !== undefined && !isLoaded), isLoaded, dismiss };
 }
