@@ -24,6 +24,8 @@ export const useUncovering = (isShown: boolean) =>
 const timeOf = ({ nativeEvent, timeStamp }: GestureResponderEvent) => nativeEvent.timestamp ?? timeStamp;
 
 function isMeant(event: GestureResponderEvent, tapsBefore: number) {
+  // A browser hands on a key's press on a menu's entry, a tab or the like without one. It is no tap.
+  if (!event.nativeEvent) return true;
   const { pageX: x, pageY: y } = event.nativeEvent;
   const tap = { time: timeOf(event), x, y, screen: shownScreenKey(), uncovered, count: last.count + 1 };
   const isSecond =
