@@ -1,14 +1,18 @@
 // Takes an opened link that is an e-mail sign-in link: signs in, then asks a new account for its name.
 import { StackActions } from "@react-navigation/native";
-import { navigate, navigationRef, whenNavigationReady } from "@/core/navigation";
+import { closeScreens, navigate, navigationRef, whenNavigationReady } from "@/core/navigation";
 import { routes } from "@/core/routes";
 import { auth } from "@/core/services/auth/auth";
 import { signInWithEmailLink } from "@/store/session/signIn";
 
-/** Whatever lies above the first screen, the sign-in screen included, was the earlier account's. */
 function goOn() {
-  if (navigationRef.getRootState()?.index) navigationRef.dispatch(StackActions.popToTop());
-  if (!auth.currentUser()?.displayName) navigate(routes.postEmailLinkScreen);
+  if (auth.currentUser()?.displayName) {
+    if (navigationRef.getRootState()?.index) navigationRef.dispatch(StackActions.popToTop());
+    return;
+  }
+  // A new account was the guest's, whose work stays open. The name's screen leads on to the settings.
+  closeScreens([routes.mobileLoginScreen, routes.settingsScreen]);
+  navigate(routes.postEmailLinkScreen);
 }
 
 /** Whether the address was a sign-in link and has been handled. A failed sign-in rejects; the user has been told. */
