@@ -1,4 +1,5 @@
 // The two ways out of an account. Both end signed in as somebody new and anonymous: the auth listener sees to it.
+import { forThisAccount } from "@/core/accountData";
 import { config } from "@/core/config";
 import { showDialog } from "@/core/overlays";
 import { appAnalytics } from "@/core/services/analytics/appAnalytics";
@@ -27,11 +28,12 @@ export function requestAccountDeletion() {
 }
 
 async function deleteAndLeave() {
+  const leave = forThisAccount(signOut);
   try {
     await deleteAccount();
   } catch {
     return;
   }
   appAnalytics.logEvent("account_deletion_requested");
-  signOut();
+  leave();
 }
