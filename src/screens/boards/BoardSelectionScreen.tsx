@@ -1,5 +1,4 @@
 // Puts one picture on a board, or takes it off. The caller has set the picture and its source in the board state.
-import { useNavigation } from "@react-navigation/native";
 import { FlashList } from "@shopify/flash-list";
 import { useEffect } from "react";
 import { View } from "react-native";
@@ -11,7 +10,7 @@ import { PopIn } from "@/components/motion/PopIn";
 import { Picture } from "@/components/pictures/Picture";
 import { Screen } from "@/components/layout/Screen";
 import { Text } from "@/components/text/Text";
-import { navigate } from "@/core/navigation";
+import { navigate, useOwnScreen } from "@/core/navigation";
 import { routes } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import {
@@ -33,7 +32,7 @@ import { BoardsNotLoaded } from "./components/BoardsNotLoaded";
 
 export function BoardSelectionScreen() {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
+  const { close } = useOwnScreen();
   const boards = useAppSelector(selectBoards);
   const isLoading = useAppSelector(selectBoardLoading);
   const assetId = useAppSelector(selectSelectedAssetId);
@@ -43,9 +42,6 @@ export function BoardSelectionScreen() {
   useEffect(() => {
     void dispatch(getBoardsAsyncThunk());
   }, [dispatch]);
-
-  // The user may have left while the server was asked.
-  const close = () => navigation.isFocused() && navigation.goBack();
 
   async function takeOff(board: Board) {
     trackEvent("delete_pin");

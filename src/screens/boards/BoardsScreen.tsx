@@ -4,12 +4,13 @@ import { useEffect, useRef, useState } from "react";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Row } from "@/components/layout/Row";
 import { Screen } from "@/components/layout/Screen";
+import { Loading } from "@/components/loaders/Loading";
 import { useTabBarSpace } from "@/components/layout/tabBarSpace";
 import { TextField } from "@/components/fields/TextField";
 import { navigate } from "@/core/navigation";
 import { routes } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
-import { selectBoards } from "@/store/board/boardSelectors";
+import { selectBoardLoading, selectBoards, selectBoardsLoadFailed } from "@/store/board/boardSelectors";
 import { setSelectedBoardId } from "@/store/board/boardSlice";
 import type { Board } from "@/core/api/boardTypes";
 import { deleteBoardsAsyncThunk, getBoardsAsyncThunk } from "@/store/board/boardThunks";
@@ -30,6 +31,8 @@ export function BoardsScreen({ fromTab = false }: { fromTab?: boolean }) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const boards = useAppSelector(selectBoards);
+  const isLoading = useAppSelector(selectBoardLoading);
+  const hasFailed = useAppSelector(selectBoardsLoadFailed);
   const tabBarSpace = useTabBarSpace();
   const grid = useRef<FlashListRef<Board>>(null);
   const [search, setSearch] = useState("");
@@ -83,6 +86,7 @@ export function BoardsScreen({ fromTab = false }: { fromTab?: boolean }) {
           <BoardCard board={item} isChosen={selection.ids?.includes(item.board_id)} onPress={onBoardPress} />
         )}
         ListHeaderComponent={BoardsNotLoaded}
+        ListEmptyComponent={isLoading && !hasFailed && boards.length === 0 ? <Loading size="small" /> : null}
         contentContainerStyle={{ paddingHorizontal: GRID_MARGIN, paddingBottom: fromTab ? tabBarSpace : 0 }}
       />
     </Screen>

@@ -1,28 +1,27 @@
-import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Screen } from "@/components/layout/Screen";
 import { StepsIndicator } from "@/components/survey/StepsIndicator";
 import { SurveyQuestion } from "@/components/survey/SurveyQuestion";
 import { submitSurvey, type SurveyAnswer } from "@/core/api/surveyApi";
+import { useOwnScreen } from "@/core/navigation";
 import { useAppSelector } from "@/store/hooks";
 import { selectWhatsNextSurveys } from "@/store/session/sessionSelectors";
 import { createStyles, view } from "@/theme/createStyles";
 
 export function WhatsNextSurveyScreen() {
-  const navigation = useNavigation();
+  const { isInFront, close } = useOwnScreen();
   const surveys = useAppSelector(selectWhatsNextSurveys);
   const [step, setStep] = useState(1);
   const [answers, setAnswers] = useState<SurveyAnswer[]>([]);
   const survey = surveys[step - 1];
   const isLast = step === surveys.length;
 
-  const close = () => navigation.isFocused() && navigation.goBack();
   const back = () => (step === 1 ? close() : setStep(step - 1));
   const next = () => {
     if (step < surveys.length) setStep(step + 1);
     // The first of two presses takes the focus away.
-    if (!isLast || !navigation.isFocused()) return;
+    if (!isLast || !isInFront()) return;
     submitSurvey(answers, "roadmap");
     close();
   };

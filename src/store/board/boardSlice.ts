@@ -62,7 +62,6 @@ export const boardSlice = createSlice({
       .addCase(getBoardsAsyncThunk.pending, (state, { meta }) => {
         state.listRequestId = meta.requestId;
         state.loading = true;
-        state.loadFailed = false;
       })
       .addCase(getBoardsAsyncThunk.rejected, (state, { meta }) => {
         if (meta.requestId !== state.listRequestId) return;
@@ -72,6 +71,7 @@ export const boardSlice = createSlice({
       .addCase(getBoardsAsyncThunk.fulfilled, (state, { payload, meta }) => {
         if (meta.requestId !== state.listRequestId) return;
         state.boards = payload;
+        state.loadFailed = false;
         state.loading = false;
       })
       .addCase(createBoardAsyncThunk.fulfilled, (state, { payload }) => putBoard(state, payload))

@@ -89,6 +89,7 @@ function FeedbackForm({ onSubmit, onCancel }: BubbleRenovationFeedbackProps & { 
                 key={reason}
                 label={reason}
                 checked={reasons.includes(reason)}
+                disabled={settings.loading}
                 onChange={() => toggle(reason)}
               />
             ))}
@@ -97,6 +98,7 @@ function FeedbackForm({ onSubmit, onCancel }: BubbleRenovationFeedbackProps & { 
             label="Notes"
             placeholder="Optional notes"
             multiline
+            readOnly={settings.loading}
             value={notes}
             onChangeText={setNotes}
             style={styles.notes}

@@ -4,9 +4,9 @@ import { Press } from "@/components/buttons/Press";
 import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 
-type CheckBoxWithLabelProps = { checked: boolean; label: string; onChange: () => void };
+type CheckBoxWithLabelProps = { checked: boolean; label: string; disabled?: boolean; onChange: () => void };
 
-export function CheckBoxWithLabel({ checked, label, onChange }: CheckBoxWithLabelProps) {
+export function CheckBoxWithLabel({ checked, label, disabled, onChange }: CheckBoxWithLabelProps) {
   return (
     <Press
       accessibilityRole="checkbox"
@@ -14,6 +14,7 @@ export function CheckBoxWithLabel({ checked, label, onChange }: CheckBoxWithLabe
       aria-checked={checked}
       accessibilityLabel={label}
       activeScale={0.99}
+      disabled={disabled}
       onPress={onChange}
       style={styles.row}
     >

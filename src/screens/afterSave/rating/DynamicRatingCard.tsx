@@ -98,6 +98,7 @@ function FeedbackForm({ isBusy, handleFeedbackCancel, handleFeedbackSubmit }: Ra
         numberOfLines={2}
         textAlignVertical="top"
         placeholder="Tell us what you think..."
+        readOnly={isBusy}
         value={feedback}
         onChangeText={setFeedback}
         style={{ minHeight: 60, maxHeight }}

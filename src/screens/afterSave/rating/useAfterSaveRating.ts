@@ -4,6 +4,7 @@ import { service } from "@/core/api/clients";
 import { getIsAfterSaveRatingDismissed, setAfterSaveRatingDismissed } from "@/core/device/flags";
 import { hasStoreReview, requestStoreReview } from "@/core/device/storeReview";
 import { logger } from "@/core/logger";
+import { showFailure } from "@/core/overlays";
 import type { RouteParams } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { unlessInline } from "@/core/utils/dataUrl";
@@ -41,9 +42,12 @@ export function useAfterSaveRating(pictures: RouteParams["AfterSaveScreen"], too
   };
 
   /** A failure leaves the card as it was, for another try. */
-  const attempt = async (failure: string, task: () => Promise<void>) => {
+  const attempt = async (failure: string, task: () => Promise<void>, tell?: () => void) => {
     setIsBusy(true);
-    await task().catch((error) => logger.error(failure, error));
+    await task().catch((error) => {
+      logger.error(failure, error);
+      tell?.();
+    });
     setIsBusy(false);
   };
 
@@ -66,30 +70,34 @@ export function useAfterSaveRating(pictures: RouteParams["AfterSaveScreen"], too
   };
 
   const handleFeedbackSubmit = (text: string) =>
-    attempt("Error submitting feedback:", async () => {
-      const feedback = text || "No feedback written";
-      const imageId = unlessInline(pictures.savedImageId);
-      const about = { feedbackType, imageId, originalImageId: unlessInline(pictures.originalImageId) };
-      await service.post("analytics/rating", {
-        rating: "after_save_negative",
-        feedback,
-        type: source,
-        source,
-      });
-      await service.post("analytics/classic-ui/feedback/image", {
-        ...about,
-        feedbackImage: imageId ? imageUrl(imageId, "public") : "",
-        feedback,
-      });
-      track("after_save_feedback_submitted", {
-        ...about,
-        hasText: text !== "",
-        feedback_length: text.length,
-      });
-      setStep("thanks");
-      // Runs on when the screen closes: the user has answered all the same.
-      setTimeout(dismiss, THANKS_MS);
-    });
+    attempt(
+      "Error submitting feedback:",
+      async () => {
+        const feedback = text || "No feedback written";
+        const imageId = unlessInline(pictures.savedImageId);
+        const about = { feedbackType, imageId, originalImageId: unlessInline(pictures.originalImageId) };
+        await service.post("analytics/rating", {
+          rating: "after_save_negative",
+          feedback,
+          type: source,
+          source,
+        });
+        await service.post("analytics/classic-ui/feedback/image", {
+          ...about,
+          feedbackImage: imageId ? imageUrl(imageId, "public") : "",
+          feedback,
+        });
+        track("after_save_feedback_submitted", {
+          ...about,
+          hasText: text !== "",
+          feedback_length: text.length,
+        });
+        setStep("thanks");
+        // Runs on when the screen closes: the user has answered all the same.
+        setTimeout(dismiss, THANKS_MS);
+      },
+      () => showFailure("Feedback Not Sent"),
+    );
 
   return {
     step,

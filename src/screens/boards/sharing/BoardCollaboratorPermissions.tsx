@@ -1,9 +1,9 @@
-import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { View } from "react-native";
 import { AnimatedPressable } from "@/components/buttons/AnimatedPressable";
 import { Icon } from "@/components/icons/Icon";
 import { Text } from "@/components/text/Text";
+import { useOwnScreen } from "@/core/navigation";
 import { selectBoardLoading, selectCurrentBoard } from "@/store/board/boardSelectors";
 import { updateBoardAsyncThunk } from "@/store/board/boardThunks";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
@@ -14,7 +14,7 @@ import { accessOf, AccessText } from "./AccessText";
 
 export function BoardCollaboratorPermissions() {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
+  const { close } = useOwnScreen();
   const board = useAppSelector(selectCurrentBoard);
   const isLoading = useAppSelector(selectBoardLoading);
   const [chosen, setChosen] = useState(accessOf(board?.collaborator_role));
@@ -23,7 +23,7 @@ export function BoardCollaboratorPermissions() {
     const change = { boardId: board?.board_id ?? "", collaboratorPermission: chosen };
     if (!(await succeeds(dispatch(updateBoardAsyncThunk(change)), "Permissions Not Updated"))) return;
     tellOnBoard({ title: "Success", message: "Permissions updated", duration: 5000 });
-    if (navigation.isFocused()) navigation.goBack();
+    close();
   }
 
   return (

@@ -74,13 +74,10 @@ export function useBoardData(category: string, sortBy: string) {
     load(
       "votes",
       api.getUserVotes(),
-      (votes) =>
-        changeVotes(() =>
-          [...newVotes].reduce(
-            (marks, [id, { voted }]) => withMark(marks, id, voted),
-            new Set(votes.map((vote) => vote.feature_request_id)) as Marks,
-          ),
-        ),
+      (votes) => {
+        changeVotes(() => new Set(votes.map((vote) => vote.feature_request_id)));
+        newVotes.forEach(({ voted }, id) => changeVotes((marks) => withMark(marks, id, voted)));
+      },
       failure(),
     ),
     load("watched", api.getUserWatchedRequests(), (ids) => changeWatched(() => new Set(ids)), failure()),

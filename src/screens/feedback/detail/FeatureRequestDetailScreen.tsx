@@ -8,6 +8,7 @@ import { Screen } from "@/components/layout/Screen";
 import { centred } from "@/components/overlays/centred";
 import { NotLoaded } from "@/components/states/NotLoaded";
 import { Text } from "@/components/text/Text";
+import { useOwnScreen } from "@/core/navigation";
 import type { RouteParams } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { createStyles, text, view } from "@/theme/createStyles";
@@ -32,18 +33,18 @@ export const FeatureRequestDetailScreen = (props: DetailScreenProps) => (
   </Screen>
 );
 
-function PostPage({ navigation, route }: DetailScreenProps) {
+function PostPage({ route }: DetailScreenProps) {
   const requestId = route.params.id;
-  const leave = () => navigation.isFocused() && navigation.goBack();
+  const { close } = useOwnScreen();
   const details = usePostDetails(requestId);
-  const actions = usePostActions(requestId, details, leave);
+  const actions = usePostActions(requestId, details);
   const [selectedImage, setSelectedImage] = useState<string>();
   const { post, isAdmin, isWatching, user } = details;
 
   const goBack = () =>
     void requestAnimationFrame(() => {
       if (post) trackEvent("feat_req_detail_closed", { requestId });
-      leave();
+      close();
     });
   const viewImage = (url: string) =>
     void requestAnimationFrame(() => {

@@ -2,6 +2,7 @@
 import { useState } from "react";
 import { featureRequestAPI as api } from "@/core/api/featureRequestAPI";
 import type { BoardId, PostTexts } from "@/core/api/feedbackTypes";
+import { useOwnScreen } from "@/core/navigation";
 import { type DialogOptions, showDialog, showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { confirmDeletion, failure } from "../shared/alerts";
@@ -41,9 +42,12 @@ const saving = (edit: Promise<unknown>, done: string, failed: string) =>
     },
   );
 
-export function usePostActions(requestId: BoardId, details: PostDetails, leave: () => void) {
+export function usePostActions(requestId: BoardId, details: PostDetails) {
   const { user, isAdmin, post, changePost, loadComments, loadWatchers, loadAuditTrail } = details;
   const [isWatchBusy, setIsWatchBusy] = useState(false);
+  const { isInFront, close } = useOwnScreen();
+  /** Who has gone on to something else meanwhile is not disturbed by a success. */
+  const confirm = (dialog: DialogOptions) => isInFront() && showDialog(dialog);
 
   return {
     isWatchBusy,
@@ -67,7 +71,7 @@ export function usePostActions(requestId: BoardId, details: PostDetails, leave: 
         // In case the watchers cannot be loaded: the button must not contradict the alert.
         details.setWatching(isWatching);
         await loadWatchers();
-        showDialog(isWatching ? nowWatching : stoppedWatching);
+        confirm(isWatching ? nowWatching : stoppedWatching);
         trackEvent("feature_request_watch_toggled", { requestId, isWatching, userId: user.id });
       }, failure("Failed to update watch status. Please try again."));
       setIsWatchBusy(false);
@@ -97,7 +101,7 @@ export function usePostActions(requestId: BoardId, details: PostDetails, leave: 
         () =>
           api.deleteFeatureRequest(requestId).then(() => {
             showDialog({ title: "Success", message: "Post deleted!" });
-            leave();
+            close();
           }, failure("Failed to delete post")),
       ),
 
@@ -112,7 +116,7 @@ export function usePostActions(requestId: BoardId, details: PostDetails, leave: 
       await loadComments();
       await loadWatchers();
       if (isAdminNote) await loadAuditTrail();
-      else showDialog(commentSubmitted);
+      else confirm(commentSubmitted);
       return true;
     },
 
