@@ -24,10 +24,10 @@ fromHome("The system's back closes the library before it leaves the canvas", asy
   await user.press(/, 2 results$/);
   await user.press("Revevoraror Odidira");
   await user.see("Minimalist");
-  user.back();
+  await user.back();
   await user.until(() => !user.find("Minimalist"), "the library to close");
   assert.ok(user.find(/^Current image/));
-  user.back();
+  await user.back();
   await user.see("My Projects");
 });
 
@@ -98,7 +98,7 @@ fromHome(
     await enter("routes", "CostOverviewScreen");
     await user.press(/^Edit price of Sofa/);
     await user.type(/^New price of Sofa/, "12,50");
-    user.back();
+    await user.back();
     await user.press("Ignore My Changes");
     await user.until(() => !user.find(/price of Sofa/), "leaving");
   },

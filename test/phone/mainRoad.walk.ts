@@ -19,9 +19,9 @@ walk(
     await user.see("Saved to camera roll");
     assert.match(notes.join(), /saves file:.*jpg to the photos/);
 
-    user.back();
+    await user.back();
     await user.see(/^Current image: Edit 1/);
-    user.back();
+    await user.back();
     await user.press("Projects");
     await user.see(/, 1 result$/);
   },

@@ -62,15 +62,7 @@ type Native = {
 };
 
 const scripts = [
-  "engine",
-  "fabric",
-  "views",
-  "network",
-  "modules",
-  "services",
-  "worklets",
-  "expoAnswers",
-  "expo",
+  ...["engine", "fabric", "views", "modules", "services", "worklets", "motion", "expoAnswers", "expo"],
 ].map((name): [string, string] => [name, readFileSync(`test/phone/native/${name}.js`, "utf8")]);
 const photo = readFileSync("src/assets/staging/living-room-1-empty.webp");
 

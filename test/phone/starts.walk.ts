@@ -31,7 +31,7 @@ walk(
   "A tapped notification starts the app on its screen, and another leads on while it runs",
   async (user, { native }) => {
     await user.see(inSettings);
-    user.back();
+    await user.back();
     await user.see("New renovation");
     native.expoModules.ExpoNotificationsEmitter!.emit("onDidReceiveNotificationResponse", tapOn("2"));
     await user.see(inSettings);

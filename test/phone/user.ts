@@ -115,11 +115,14 @@ export function userOf({ native, host, notes, faults }: Phone) {
   }
 
   let lastPress = 0;
+  async function readFirst() {
+    await pause(Math.max(0, lastPress + READING_TIME - host.now()));
+    lastPress = host.now();
+  }
 
   /** React's own pressables hear the touch, and gesture handlers around it a tap. */
   async function pressShown({ view, parents }: Shown) {
-    await pause(Math.max(0, lastPress + READING_TIME - host.now()));
-    lastPress = host.now();
+    await readFirst();
     const { pageX, pageY } = middleOf(view);
     const touch = { identifier: 0, pageX, pageY, locationX: 0, locationY: 0, timestamp: host.now() };
     const send = (type: string, touches: object[]) =>
@@ -150,7 +153,8 @@ export function userOf({ native, host, notes, faults }: Phone) {
       ui.send(family, "topChange", { text, eventCount: 1 });
     },
     /** An open window has the button to itself. */
-    back() {
+    async back() {
+      await readFirst();
       const window = shown().findLast(({ view }) => view.family.name === "RCTModalHostView");
       if (window) ui.send(window.view.family, "topRequestClose", {});
       else native.emit("hardwareBackPress");

@@ -6,17 +6,12 @@ globalThis.HermesInternal = { hasPromise: () => true, getRuntimeProperties: () =
 globalThis.TextEncoder = class TextEncoder {
   encoding = "utf-8";
   encode = (text = "") => host.encode(String(text));
-  encodeInto(text, into) {
-    const bytes = host.encode(String(text)).subarray(0, into.length);
-    into.set(bytes);
-    return { read: text.length, written: bytes.length };
-  }
 };
 globalThis.btoa = (text) => host.toBase64(Uint8Array.from(String(text), (letter) => letter.charCodeAt(0)));
 globalThis.atob = (text) => Array.from(host.fromBase64(text), (byte) => String.fromCharCode(byte)).join("");
 
 delete Array.prototype.toSorted;
-for (const name of ["groupBy"]) for (const type of [Object, Map]) delete type[name];
+for (const type of [Object, Map]) delete type.groupBy;
 for (const name of ["PluralRules", "RelativeTimeFormat", "ListFormat", "Segmenter"]) delete Intl[name];
 
 /** Hermes reads "2024-01-02" and what a date says of itself, but not "Jan 2, 2024". */

@@ -198,7 +198,6 @@ globalThis.nativeFabricUIManager = {
   sendAccessibilityEvent() {},
   configureNextLayoutAnimation: ({ duration }, onEnd) => void host.setTimeout(() => onEnd(), duration),
   setIsJSResponder() {},
-  findNodeAtPoint: (node, x, y, callback) => callback(null),
   findShadowNodeByTag_DEPRECATED: (tag) => nodeOf(tag) ?? null,
   unstable_getCurrentEventPriority: () => priority,
   unstable_DefaultEventPriority: 0,

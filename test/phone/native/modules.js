@@ -24,8 +24,6 @@ global.nativeLoggingHook = ignore;
 const callable = new Map();
 Object.assign(global, {
   RN$Bridgeless: true,
-  RN$isRuntimeReady: () => phone.isReady,
-  RN$hasHandledFatalException: () => false,
   RN$inExceptionHandler: () => false,
   RN$handleException(error, isFatal) {
     if (!phone.isReady) phone.fault(isFatal ? "fatal" : "exception", error);
@@ -68,6 +66,8 @@ const stackText = (frames) =>
       `    at ${methodName} (${file}:${lineNumber}:${(column ?? 0) + 1})`,
   ).join("\n");
 
+const sockets = new Map();
+
 Object.assign(phone.modules, {
   PlatformConstants: constants({
     isTesting: false,
@@ -100,8 +100,6 @@ Object.assign(phone.modules, {
   ImageLoader: {
     getSize: phone.pictureSize,
     getSizeWithHeaders: phone.pictureSize,
-    prefetchImage: async () => true,
-    queryCache: async () => ({}),
     abortRequest: ignore,
   },
   ExceptionsManager: {
@@ -143,6 +141,25 @@ Object.assign(phone.modules, {
   NativeReactNativeFeatureFlagsCxx: Object.fromEntries(
     Object.entries(phone.reactFlags).map(([name, value]) => [name, () => value]),
   ),
+  // Expo's `fetch` sends the requests.
+  Networking: events,
+  BlobModule: { ...constants({}), ...mute("addNetworkingHandler", "addWebSocketHandler") },
+  FileReaderModule: {},
+  WebSocketModule: {
+    ...events,
+    connect(url, protocols, options, id) {
+      const end = (event, payload) => sockets.delete(id) && phone.emit(event, { id, ...payload });
+      const socket = host.socket(url, {
+        open: () => phone.emit("websocketOpen", { id, protocol: "" }),
+        message: (data) => phone.emit("websocketMessage", { id, type: "text", data }),
+        close: (code, reason) => end("websocketClosed", { code, reason }),
+        error: (message) => end("websocketFailed", { message }),
+      });
+      sockets.set(id, socket);
+    },
+    send: (text, id) => sockets.get(id)?.send(text),
+    close: (code, reason, id) => sockets.get(id)?.close(),
+  },
   Vibration: mute("vibrate", "vibrateByPattern", "cancel"),
   SoundManager: mute("playTouchSound"),
   KeyboardObserver: events,
@@ -193,7 +210,6 @@ Object.assign(phone.modules, {
       keys.forEach((key) => phone.storage.delete(key));
       soon(done, null);
     },
-    getAllKeys: (done) => soon(done, null, [...phone.storage.keys()]),
   },
   RNViewShot: { captureRef: async () => "file:///cache/shot.png", releaseCapture: ignore },
   RNShare: {
