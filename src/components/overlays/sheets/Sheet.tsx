@@ -6,12 +6,14 @@ import {
   type BottomSheetBackdropProps,
   BottomSheetScrollView,
   BottomSheetView,
+  useBottomSheet,
 } from "@gorhom/bottom-sheet";
 import type { ReactNode } from "react";
-import { type StyleProp, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { IconButton } from "@/components/buttons/IconButton";
+import { Press } from "@/components/buttons/Press";
 import { Text } from "@/components/text/Text";
 import { BareSheet, type SheetPresence } from "./BareSheet";
 import { focusIn } from "@/components/overlays/focusIn";
@@ -78,29 +80,35 @@ export function Sheet({
   );
 }
 
-export const PressableBackdrop = ({
-  opacity = 0.45,
-  ...props
-}: BottomSheetBackdropProps & { opacity?: number }) => (
+type BackdropProps = BottomSheetBackdropProps & { opacity?: number; children?: ReactNode };
+
+const StillBackdrop = ({ opacity = 0.45, ...props }: BackdropProps) => (
   <BottomSheetBackdrop
     {...props}
     appearsOnIndex={0}
     disappearsOnIndex={-1}
     opacity={opacity}
-    accessibilityLabel="Close"
+    pressBehavior="none"
+    accessible={false}
+    accessibilityRole="none"
   />
 );
 
-const StillBackdrop = (props: BottomSheetBackdropProps) => (
-  <BottomSheetBackdrop
-    {...props}
-    appearsOnIndex={0}
-    disappearsOnIndex={-1}
-    opacity={0.45}
-    pressBehavior="none"
-    accessible={false}
-  />
-);
+/** The library's own would close the sheet on the second tap of the double tap that opened it. */
+export function PressableBackdrop(props: BackdropProps) {
+  const { close } = useBottomSheet();
+  return (
+    <StillBackdrop {...props}>
+      <Press
+        accessibilityLabel="Close"
+        activeScale={1}
+        haptic={false}
+        onPress={() => close()}
+        style={StyleSheet.absoluteFill}
+      />
+    </StillBackdrop>
+  );
+}
 
 const styles = createStyles((theme) => ({
   fill: view({ flex: 1 }),
