@@ -9,7 +9,7 @@ import { walkFiles } from "./journeys.mjs";
 export const checkBundle = ["scripts/android/checkBuilds.mjs", "bundle"];
 
 /** A walk mostly waits for what moves on the screen. */
-const FILES_AT_ONCE = 3;
+const FILES_AT_ONCE = 4;
 
 export async function walkPhone(names = []) {
   const files = readdirSync("test/phone")

@@ -12,6 +12,7 @@ export async function finishOnboarding(user: User) {
 export async function redesign(user: User) {
   await user.press(/^Re-imagine your Space/);
   await user.press("Photos");
+  await user.press("Turn");
   await user.press("Done");
   await user.see(/^Current image: Original/);
   await user.type("Describe what needs to change", "Make it Scandinavian");

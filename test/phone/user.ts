@@ -146,7 +146,16 @@ export function userOf({ native, host, notes, faults }: Phone) {
     see,
     until,
     frameOf: (sign: Sign) => ui.frameOf(find(sign)!.view),
-    press: async (sign: Sign) => pressShown(await see(sign)),
+    /** Waits until it can be pressed. */
+    async press(sign: Sign) {
+      const isOff = ({ view, parents }: Shown) =>
+        [view, ...parents].some(({ props }) => props.accessibilityState?.disabled);
+      const findEnabled = () => {
+        const found = find(sign);
+        return found && !isOff(found) ? found : undefined;
+      };
+      await pressShown(await until(findEnabled, `"${sign}" to press`));
+    },
     async type(sign: Sign, text: string) {
       const { family } = (await see(sign)).view;
       ui.send(family, "topFocus", {});
