@@ -1,8 +1,8 @@
-import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { View } from "react-native";
 import { Button } from "@/components/buttons/Button";
 import { IconButton } from "@/components/buttons/IconButton";
+import { useOwnScreen } from "@/core/navigation";
 import { showDialog, showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useOneAtATime } from "@/core/useOneAtATime";
@@ -17,7 +17,7 @@ export const HEADER_HEIGHT = 56;
 type ZedeVivavuHeaderProps = { imageToDownload: string | undefined; isFromRenovation: boolean };
 
 export function ZedeVivavuHeader({ imageToDownload, isFromRenovation }: ZedeVivavuHeaderProps) {
-  const navigation = useNavigation();
+  const screen = useOwnScreen();
   const dispatch = useAppDispatch();
   const [firstImage] = useState(imageToDownload);
   const { isRunning: isSaving, run } = useOneAtATime();
@@ -33,7 +33,7 @@ export function ZedeVivavuHeader({ imageToDownload, isFromRenovation }: ZedeViva
       trackEvent("save_to_project");
       const isSaved = await dispatch(saveIntoProject(image, "spot_design"));
       if (!isSaved) showToast({ title: "An error occurred", preset: "error", duration: 1500 });
-      else if (navigation.isFocused()) navigation.goBack();
+      else screen.close();
     });
 
   const copy = async () => {
@@ -41,14 +41,14 @@ export function ZedeVivavuHeader({ imageToDownload, isFromRenovation }: ZedeViva
   };
 
   const goBack = () => {
-    if (!isFromRenovation || imageToDownload === firstImage) return navigation.goBack();
+    if (!isFromRenovation || imageToDownload === firstImage) return screen.close();
     showDialog({
       title: "Save Image",
       message: "You can save image to the project or go back without saving",
       buttons: [
         { text: "Cancel", style: "cancel" },
         { text: "Save to Project", onPress: () => void saveToProject() },
-        { text: "Go back without saving", style: "destructive", onPress: () => navigation.goBack() },
+        { text: "Go back without saving", style: "destructive", onPress: () => screen.close() },
       ],
     });
   };

@@ -1,5 +1,4 @@
 // The project's renovations, one row for each request. Choosing one brings back its pictures and its bubbles.
-import { useNavigation } from "@react-navigation/native";
 import { FlashList } from "@shopify/flash-list";
 import { View } from "react-native";
 import { IconButton } from "@/components/buttons/IconButton";
@@ -12,7 +11,7 @@ import { RelativeDateText } from "@/components/text/RelativeDateText";
 import { Text } from "@/components/text/Text";
 import type { ProjectOutput } from "@/core/api/projectTypes";
 import { blurHash } from "@/core/constants";
-import { goBack } from "@/core/navigation";
+import { useOwnScreen } from "@/core/navigation";
 import {
   replaceBubbles,
   setRenovationGridCurrentOutput,
@@ -32,16 +31,8 @@ const getTextFromBubbles = ([first]: ProjectOutput[]) =>
     .map(({ label, content }) => label || content)
     .join(", ") || "No style selected";
 
-/** A second press would close the workspace as well. */
-function useClose() {
-  const navigation = useNavigation();
-  return () => {
-    if (navigation.isFocused()) goBack();
-  };
-}
-
 export function BubbleHistoryScreen() {
-  const close = useClose();
+  const { close } = useOwnScreen();
   const groups = Object.values(useAppSelector(selectWorkspaceOutputImagesGrouped));
   return (
     // On Android a modal screen reaches up under the status bar.
@@ -78,7 +69,7 @@ export function BubbleHistoryScreen() {
 
 function GroupRow({ outputs }: { outputs: ProjectOutput[] }) {
   const dispatch = useAppDispatch();
-  const close = useClose();
+  const { close } = useOwnScreen();
   const [first, ...further] = outputs;
   const groupId = first?.transformation_id ?? "";
   const isSelected = useAppSelector(selectSelectedRenovationGroupId) === groupId;

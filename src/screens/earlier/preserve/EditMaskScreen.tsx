@@ -1,5 +1,4 @@
 // Shades the areas of the project's picture that a render leaves unchanged, going on from the stored mask.
-import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { IconButton } from "@/components/buttons/IconButton";
 import { HeaderRow } from "@/components/headers/HeaderRow";
@@ -7,7 +6,7 @@ import { Screen } from "@/components/layout/Screen";
 import { MaskBrusher } from "@/components/marking/brush/MaskBrusher";
 import { MaskingIntroModal } from "@/components/marking/brush/MaskingIntroModal";
 import { Text } from "@/components/text/Text";
-import { goBack, navigationRef, noteShownScreen, returnTo } from "@/core/navigation";
+import { goBack, navigationRef, returnTo, useOwnScreen } from "@/core/navigation";
 import { showDialog, showFailure } from "@/core/overlays";
 import type { RouteParams } from "@/core/routes";
 import { useOneAtATime } from "@/core/useOneAtATime";
@@ -26,7 +25,7 @@ function returnToWorkspace() {
 }
 
 export function EditMaskScreen({ route }: { route: { params?: RouteParams["MobileBrusherScreen"] } }) {
-  const navigation = useNavigation();
+  const screen = useOwnScreen();
   const dispatch = useAppDispatch();
   const imageId = useAppSelector(selectInputImageId);
   // The mask that a save brings is not drawn in under the strokes that made it.
@@ -34,18 +33,14 @@ export function EditMaskScreen({ route }: { route: { params?: RouteParams["Mobil
   const [showMaskIntroModal, setShowMaskIntroModal] = useState(false);
   const saving = useOneAtATime();
 
-  // A second press, while the screen slides away, would close the workspace too.
-  const close = () => navigation.isFocused() && goBack();
-
   function onComplete(mask: string, complete: boolean, deleteMask: boolean) {
     if (!complete && !deleteMask) return void showDialog({ title: "Please shade areas before proceeding" });
     void saving.run(async () => {
-      const isStillShown = noteShownScreen();
       const { meta } = await (route.params?.isNonBubble
         ? dispatch(updateCollectionMaskAsyncThunk({ mask, deleteMask }))
         : dispatch(updateProjectMaskAsyncThunk({ mask, deleteMask })));
       if (meta.requestStatus === "rejected") showFailure("Shade Not Saved");
-      else if (isStillShown()) returnToWorkspace();
+      else if (screen.isInFront()) returnToWorkspace();
     });
   }
 
@@ -53,7 +48,7 @@ export function EditMaskScreen({ route }: { route: { params?: RouteParams["Mobil
     <Screen style={styles.screen}>
       <HeaderRow
         backIcon="close"
-        onBack={close}
+        onBack={screen.close}
         right={
           <IconButton
             icon="help-circle-outline"

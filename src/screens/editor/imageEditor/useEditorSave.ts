@@ -1,9 +1,9 @@
 // The two ways in which the editor's picture reaches the project. One save runs at a time; a failed one keeps the editor
 // open with all its steps.
-import { useNavigation } from "@react-navigation/native";
-import { useRef, useState } from "react";
+import { useOwnScreen } from "@/core/navigation";
 import { showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useOneAtATime } from "@/core/useOneAtATime";
 import { saveIntoProject } from "@/flows/workspace/savedImages/saveIntoProject";
 import { editOutputAsyncThunk } from "@/store/bubble/bubbleThunks";
 import { selectEditorActiveImage } from "@/store/editor/editorSelectors";
@@ -12,21 +12,16 @@ import { useAppDispatch, useAppStore } from "@/store/hooks";
 export function useEditorSave() {
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
-  const navigation = useNavigation();
-  const isRunning = useRef(false);
-  const [isSaving, setIsSaving] = useState(false);
+  const screen = useOwnScreen();
+  const { isRunning: isSaving, run } = useOneAtATime();
 
-  async function saveAndLeave(save: () => Promise<unknown>) {
-    if (isRunning.current) return;
-    isRunning.current = true;
-    setIsSaving(true);
-    await save().then(
-      () => navigation.isFocused() && navigation.goBack(),
-      () => showToast({ title: "An error occurred", preset: "error", duration: 1500 }),
+  const saveAndLeave = (save: () => Promise<unknown>) =>
+    run(() =>
+      save().then(
+        () => void screen.close(),
+        () => void showToast({ title: "An error occurred", preset: "error", duration: 1500 }),
+      ),
     );
-    isRunning.current = false;
-    setIsSaving(false);
-  }
 
   async function addToProject(imageUri: string) {
     trackEvent("save_to_project");
