@@ -1,7 +1,6 @@
 // What the two forms need of their screen. A form is the account's that opened it, and closes when that account goes.
 import { type NavigationAction, StackActions, useNavigation, useRoute } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useState } from "react";
-import { HttpError } from "@/core/api/createClient";
 import { useOneAtATime } from "@/core/useOneAtATime";
 import { useAppSelector } from "@/store/hooks";
 import { selectIsLoggedIn, selectUserId } from "@/store/session/sessionSelectors";
@@ -26,6 +25,9 @@ export function useFormScreen() {
   return { isOwner, dispatchHere, sendOnce };
 }
 
-/** What a request fails with is written for developers. */
+/** Only the app's own errors are worded for users: those of requests and of the platform have a name or a code. */
+const isWorded = (error: unknown): error is Error =>
+  error instanceof Error && error.name === "Error" && !("code" in error);
+
 export const failureMessage = (error: unknown, fallback: string) =>
-  (!(error instanceof HttpError) && error instanceof Error && error.message) || fallback;
+  (isWorded(error) && error.message) || fallback;
