@@ -96,7 +96,9 @@ export async function startPhone(backendUrl: string, device: Device = {}) {
   const evaluated = new Set<string>();
 
   const fault = (what: string, error: { name?: string; message: string; stack?: string }) => {
-    const text = `${what}: ${error.name ?? "Error"}: ${error.message}\n${locate(error.stack ?? "")}`;
+    const stack = locate(error.stack ?? "");
+    const message = stack.includes(error.message) ? "" : `${error.name ?? "Error"}: ${error.message}\n`;
+    const text = `${what}: ${message}${stack}`;
     if (!expected?.test(text) && !faults.includes(text)) faults.push(text);
   };
 
@@ -156,7 +158,6 @@ export async function startPhone(backendUrl: string, device: Device = {}) {
     faults,
     notes,
     evaluated,
-    fault,
     requireModule: (path: string) => app.__r(idOf(path)!),
     /** Android ends the activity and starts another in the same process, as after a change of language or font size. */
     rebuildActivity() {

@@ -4,8 +4,12 @@ import type { User } from "./user";
 /** From the first page of the onboarding to the home. */
 export async function finishOnboarding(user: User) {
   await user.see(/^Your dream space/);
-  const onward = /^(Continue|Skip|Let's get started!|New renovation)$/;
-  while ((await user.see(onward)) && !user.find("New renovation")) await user.press(onward);
+  const onward = /^(Continue|Skip|Let's get started!)$/;
+  const isHome = () => user.find("New renovation");
+  while (!isHome()) {
+    await user.until(() => isHome() ?? user.find(onward), "the next page");
+    if (!isHome()) await user.press(onward);
+  }
 }
 
 /** From the home, over a photo of one's own, to its first result. */

@@ -115,14 +115,11 @@ export function userOf({ native, host, notes, faults }: Phone) {
   }
 
   let lastPress = 0;
-  async function readFirst() {
-    await pause(Math.max(0, lastPress + READING_TIME - host.now()));
-    lastPress = host.now();
-  }
+  const readFirst = () => pause(Math.max(0, lastPress + READING_TIME - host.now()));
 
   /** React's own pressables hear the touch, and gesture handlers around it a tap. */
   async function pressShown({ view, parents }: Shown) {
-    await readFirst();
+    lastPress = host.now();
     const { pageX, pageY } = middleOf(view);
     const touch = { identifier: 0, pageX, pageY, locationX: 0, locationY: 0, timestamp: host.now() };
     const send = (type: string, touches: object[]) =>
@@ -154,7 +151,9 @@ export function userOf({ native, host, notes, faults }: Phone) {
         const found = find(sign);
         return found && !isOff(found) ? found : undefined;
       };
-      await pressShown(await until(findEnabled, `"${sign}" to press`));
+      const found = await until(findEnabled, `"${sign}" to press`);
+      await readFirst();
+      await pressShown(findEnabled() ?? found);
     },
     async type(sign: Sign, text: string) {
       const { family } = (await see(sign)).view;
@@ -164,6 +163,7 @@ export function userOf({ native, host, notes, faults }: Phone) {
     /** An open window has the button to itself. */
     async back() {
       await readFirst();
+      lastPress = host.now();
       const window = shown().findLast(({ view }) => view.family.name === "RCTModalHostView");
       if (window) ui.send(window.view.family, "topRequestClose", {});
       else native.emit("hardwareBackPress");
