@@ -1,5 +1,6 @@
 const { defineConfig, globalIgnores } = require("eslint/config");
 const expo = require("eslint-config-expo/flat");
+const fs = require("node:fs");
 
 // Who may import what. Each row: a folder, what it must not reach, and where to turn instead.
 const borders = [
@@ -52,7 +53,6 @@ const rows = borders.map(([folder, forbidden, message]) => ({
   message,
 }));
 
-const fs = require("node:fs");
 const features = fs.existsSync("src/screens") ? fs.readdirSync("src/screens") : [];
 const betweenFeatures = features.map((feature) => ({
   target: `./src/screens/${feature}`,
@@ -67,6 +67,42 @@ const earlierScreens = {
   from: "./src/screens/earlier",
   message: "Only the route table and the gallery import an earlier screen: open it by its route name.",
 };
+
+const restrictedImports = [
+  {
+    name: "react-native",
+    importNames: ["Alert"],
+    message: "Use showDialog of core/overlays: Alert does nothing in a browser.",
+  },
+  {
+    name: "react-native",
+    importNames: ["Text", "TextInput"],
+    message: "Use components/text/Text and components/fields/TextInput: they keep the font and its size.",
+  },
+];
+
+// Both kinds of workspace have selectors of these names. A wrong import compiles, and reads the other one's project.
+const exportsOf = (file) =>
+  [...fs.readFileSync(file, "utf8").matchAll(/^export (?:const|function) (\w+)/gm)].map(([, name]) => name);
+const ofBubble = exportsOf("src/store/bubble/bubbleSelectors.ts");
+const twins = fs
+  .readdirSync("src/store/workspace")
+  .filter((file) => file.endsWith("Selectors.ts"))
+  .flatMap((file) => exportsOf(`src/store/workspace/${file}`))
+  .filter((name) => ofBubble.includes(name));
+const shared = "selectRenLevelId";
+const twinImports = [
+  {
+    name: "@/store/bubble/bubbleSelectors",
+    importNames: twins.filter((name) => name !== shared),
+    message: "The open project is in store/workspace, which has a selector of this name.",
+  },
+  {
+    name: "@/store/workspace/workspaceOptionSelectors",
+    importNames: [shared],
+    message: "The level is kept in store/bubble, for both kinds of workspace.",
+  },
+];
 
 module.exports = defineConfig([
   globalIgnores([
@@ -84,24 +120,7 @@ module.exports = defineConfig([
     rules: {
       "import/no-cycle": ["error", { ignoreExternal: true }],
       "import/no-restricted-paths": ["error", { zones: [...rows, ...betweenFeatures, earlierScreens] }],
-      "no-restricted-imports": [
-        "error",
-        {
-          paths: [
-            {
-              name: "react-native",
-              importNames: ["Alert"],
-              message: "Use showDialog of core/overlays: Alert does nothing in a browser.",
-            },
-            {
-              name: "react-native",
-              importNames: ["Text", "TextInput"],
-              message:
-                "Use components/text/Text and components/fields/TextInput: they keep the font and its size.",
-            },
-          ],
-        },
-      ],
+      "no-restricted-imports": ["error", { paths: restrictedImports }],
       "no-restricted-properties": [
         "error",
         { object: "process", property: "env", message: "Read settings from core/config." },
@@ -124,6 +143,11 @@ module.exports = defineConfig([
         { argsIgnorePattern: "^_", varsIgnorePattern: "^_", ignoreRestSiblings: true },
       ],
     },
+  },
+  {
+    files: ["src/{app,flows,screens}/**"],
+    ignores: ["src/screens/earlier/**", "**/*.test.*"],
+    rules: { "no-restricted-imports": ["error", { paths: [...restrictedImports, ...twinImports] }] },
   },
   {
     files: ["src/components/text/Text.tsx", "src/components/fields/TextInput.tsx"],

@@ -6,10 +6,13 @@ import { AnimationView } from "@/animations/AnimationView";
 import { Picture } from "@/components/pictures/Picture";
 import { Press } from "@/components/buttons/Press";
 import { selectIsSelectionViewActive } from "@/flows/workspace/renovation/renovationSelectors";
-import { selectInputImageId } from "@/store/bubble/bubbleSelectors";
 import { useAppSelector } from "@/store/hooks";
 import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelectors";
-import { selectTempOutputsToConfirm, selectWorkspaceSavedOutputs } from "@/store/workspace/projectSelectors";
+import {
+  selectInputImageId,
+  selectTempOutputsToConfirm,
+  selectWorkspaceSavedOutputs,
+} from "@/store/workspace/projectSelectors";
 import { createStyles, image, view } from "@/theme/createStyles";
 
 const INPUT_KEY = "input_image";
