@@ -98,6 +98,25 @@ journey("The library points at its materials once, and leaves without a choice",
   assert.equal(await page.evaluate(() => localStorage.workspace_inspo_material_tab_tooltip_shown), "true");
 });
 
+journey("What the library could not load is not taken for none", async (walk) => {
+  const { page, picture } = walk;
+  const missing = /\/(styles|uploads\/me)\b/;
+  await page.route(missing, (route) => route.abort());
+  await openProject(walk);
+  await button(page, "Revevoraror Odidira").click();
+  await page.getByText("The styles could not be loaded").waitFor();
+  await picture("styles missing");
+  await tab(page, "Materials").click();
+  await page.getByText("Your materials could not be loaded").waitFor();
+  await picture("materials missing");
+
+  await page.unroute(missing);
+  await button(page, "Try again").click();
+  await page.getByText("could not be loaded").waitFor({ state: "detached" });
+  await tab(page, "Styles").click();
+  await button(page, "Japandi").first().waitFor();
+});
+
 journey("Own pictures become a style and a material", async (walk) => {
   const { page, picture, control } = walk;
   await openProject(walk);

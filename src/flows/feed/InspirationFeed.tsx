@@ -5,12 +5,14 @@ import { SectionHeader } from "@/components/headers/SectionHeader";
 import { Skeleton } from "@/components/loaders/Skeleton";
 import { Thumbnail } from "@/components/pictures/thumbnail";
 import { useScreenDimensions } from "@/components/layout/useScreenDimensions";
+import { NotLoaded } from "@/components/states/NotLoaded";
 import { isTablet } from "@/core/constants";
 import { navigate } from "@/core/navigation";
 import { type RouteParams, routes } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
-import { useAppSelector } from "@/store/hooks";
-import { selectFeedList, selectFeedLoading } from "@/store/session/sessionSelectors";
+import { useAppDispatch, useAppSelector } from "@/store/hooks";
+import { getFeedListThunk } from "@/store/session/appThunks";
+import { selectFeedList, selectFeedLoading, selectHasFailed } from "@/store/session/sessionSelectors";
 import { createStyles, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { calculateItemHeight, feedTileCount, layOutFeed } from "./layOutFeed";
@@ -22,7 +24,9 @@ const tileRadius = 20;
 
 export function InspirationFeed() {
   const { width, height } = useScreenDimensions();
+  const dispatch = useAppDispatch();
   const list = useAppSelector(selectFeedList);
+  const isMissing = useAppSelector(selectHasFailed(getFeedListThunk)) && !list.length;
   const drawn = list.slice(0, useGradualCount(list.length));
   const columns = layOutFeed(drawn, columnCount, height);
   const tileWidth = width / columnCount - tileInset;
@@ -45,10 +49,16 @@ export function InspirationFeed() {
                 aspectRatio={size.width / size.height}
               />
             ))}
-            {!list.length && <Placeholder index={column} windowHeight={height} />}
+            {!list.length && !isMissing && <Placeholder index={column} windowHeight={height} />}
           </View>
         ))}
       </View>
+      {isMissing && (
+        <NotLoaded
+          title="The sample images could not be loaded"
+          onRetry={() => dispatch(getFeedListThunk())}
+        />
+      )}
     </View>
   );
 }
@@ -79,7 +89,7 @@ const FeedImage = ({ url, height }: { url: string; height: number }) => (
   <Thumbnail source={url} size="original" transition={0} style={[styles.tile, { height }]} />
 );
 
-/** Until the first page is there; a page that failed leaves the section empty. */
+/** Until the first page is there. */
 function Placeholder({ index, windowHeight }: { index: number; windowHeight: number }) {
   const isLoading = useAppSelector(selectFeedLoading);
   const height = calculateItemHeight(index, windowHeight);

@@ -53,15 +53,18 @@ export const getAppAssets = createAppThunk("appAssets", async (_: void, { dispat
 /** The feed knows no offset: it is asked for from its start, each time with a larger limit. */
 export const getFeedListThunk = createAppThunk(
   "feedList",
-  async (options: { enableOffset?: boolean } | undefined, { getState }) => {
+  async (_options: { enableOffset?: boolean } | undefined, { getState }) => {
     const held = selectFeedList(getState()).length;
     const page = selectFeedPagingLimit(getState());
-    if (options?.enableOffset && held === 0) return undefined;
     const { data } = await service.get<{ feed?: FeedItem[] }>("feed", {
       params: { limit: held >= page ? held + page : page },
       expect: { feed: optional(keepGood({ id: "text", outputImageIds: ["text"] })) },
     });
     return required(data.feed, "Something went wrong, no feed list found");
+  },
+  // There is no next page before the first.
+  {
+    condition: (options, { getState }) => !options?.enableOffset || selectFeedList(getState()).length > 0,
   },
 );
 

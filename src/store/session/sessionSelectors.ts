@@ -112,6 +112,12 @@ export const selectMyCollectionsPreviews = createSelector([selectMyCollections],
   })),
 );
 
+/** Whether the latest attempt failed; it stays so while the next is under way. */
+export const selectHasFailed =
+  ({ typePrefix }: { typePrefix: string }) =>
+  (state: RootState) =>
+    typePrefix in state.session.failed;
+
 export const selectUserAssets = (state: RootState) => state.session.userAssets.assets;
 export const selectUserAssetsLoading = (state: RootState) => state.session.userAssets.loading;
 export const selectRecentRenovationAssets = (state: RootState) =>

@@ -1,6 +1,7 @@
-import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { createSlice, isFulfilled, isRejected, type PayloadAction } from "@reduxjs/toolkit";
 import type { FeedbackCategory, FeedbackStatus } from "@/core/api/sessionTypes";
 import type { CentralRemoteConfig, RemoteConfig } from "@/core/services/remoteConfig/types";
+import { isOfEarlierAccount } from "../createAppThunk";
 import { resetExcept } from "../resetExcept";
 import { addAccountOutcomes } from "./accountReducers";
 import { addAppOutcomes } from "./appReducers";
@@ -42,6 +43,8 @@ const outlivingAnAccount: (keyof SessionState)[] = [
   "feedbackCategories",
   "feedbackStatuses",
 ];
+
+const operationOf = ({ type }: { type: string }) => type.slice(0, type.lastIndexOf("/"));
 
 type BlogLink = { imageUrl: string } & Partial<Record<"tellOlvo" | "ref" | "article", string | null>>;
 
@@ -124,6 +127,13 @@ export const sessionSlice = createSlice({
       .addCase(accountChanged, (state) => resetExcept(state, initialSessionState, outlivingAnAccount));
     addAppOutcomes(builder);
     addAccountOutcomes(builder);
+    builder
+      .addMatcher(isRejected, ({ failed }, action) => {
+        if (!isOfEarlierAccount(action)) failed[operationOf(action)] = true;
+      })
+      .addMatcher(isFulfilled, ({ failed }, action) => {
+        delete failed[operationOf(action)];
+      });
   },
 });
 

@@ -94,6 +94,8 @@ export type SessionState = {
   feedbackCategories: { loading: boolean; categories: FeedbackCategory[]; lastFetched: number | null };
   feedbackStatuses: { loading: boolean; statuses: FeedbackStatus[]; lastFetched: number | null };
   yearRecap: { loading: boolean; data?: YearRecap; hasDismissedModal: boolean };
+  /** The operations whose latest attempt failed, by their type: what they load is missing, and not empty. */
+  failed: Record<string, true>;
 };
 
 export const inactiveBlogDeepLink: BlogDeepLink = {
@@ -132,4 +134,5 @@ export const initialSessionState: SessionState = {
   feedbackCategories: { loading: false, categories: [], lastFetched: null },
   feedbackStatuses: { loading: false, statuses: [], lastFetched: null },
   yearRecap: { loading: false, hasDismissedModal: false },
+  failed: {},
 };

@@ -22,6 +22,8 @@ type GridSection<Item> = {
   items: Item[];
   /** Shown when the section has no tile at all. */
   emptyText?: string;
+  /** After the tiles: that some could not be loaded. */
+  notice?: ReactElement | false;
 };
 
 type Cell<Item> = { item: Item } | { element: ReactElement };
@@ -38,7 +40,7 @@ type TileGridProps<Item> = {
   onEndReached?: () => void;
 };
 
-function rowsOf<Item>({ heading, leading, items, emptyText }: GridSection<Item>, section: number) {
+function rowsOf<Item>({ heading, leading, items, emptyText, notice }: GridSection<Item>, section: number) {
   const cells: Cell<Item>[] = [
     ...(leading ? [{ element: leading }] : []),
     ...items.map((item) => ({ item })),
@@ -47,6 +49,7 @@ function rowsOf<Item>({ heading, leading, items, emptyText }: GridSection<Item>,
     key: `${section}-${row}`,
     cells,
   }));
+  if (notice) rows.push({ key: `${section}-notice`, block: notice });
   if (!rows.length && emptyText)
     rows.push({ key: `${section}-empty`, block: <GridMessage message={emptyText} /> });
   if (heading) rows.unshift({ key: `${section}-heading`, block: heading });

@@ -3,6 +3,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import { View } from "react-native";
+import { NotLoaded } from "@/components/states/NotLoaded";
 import { Text } from "@/components/text/Text";
 import type { Material } from "@/core/api/projectTypes";
 import type { PickedImage } from "@/core/device/pickImage";
@@ -42,8 +43,8 @@ export function MaterialMatchSection({
   onSelectMaterial,
   onMaterialUploaded,
 }: MaterialMatchSectionProps) {
-  const { data: library, isLoading } = useQuery(materialsQuery);
-  const { uploads, uploadAsset, isUploading } = useLibrary();
+  const { data: library, isLoading, refetch } = useQuery(materialsQuery);
+  const { uploads, isUploadsError, refetchUploads, uploadAsset, isUploading } = useLibrary();
   const [catalog, setCatalog] = useState<MaterialCatalog>();
   const [picture, setPicture] = useState<PickedImage>();
 
@@ -86,11 +87,15 @@ export function MaterialMatchSection({
             ),
             leading: <UploadTile kind="material" isUploading={isUploading} onPress={pick} />,
             items: narrowMaterials(uploads, filter),
+            notice: isUploadsError && (
+              <NotLoaded title="Your materials could not be loaded" onRetry={refetchUploads} />
+            ),
           },
           {
             heading: <Heading title="OLVO CATALOG" />,
             items: narrowMaterials(builtIn, filter),
             emptyText: searchTerm ? "No materials found matching your search" : "No materials available",
+            notice: !library && <NotLoaded title="No materials available" onRetry={refetch} />,
           },
         ]}
         renderTile={(item) => (

@@ -1,8 +1,11 @@
-import { useAppSelector } from "@/store/hooks";
+import { NotLoaded } from "@/components/states/NotLoaded";
+import { useAppDispatch, useAppSelector } from "@/store/hooks";
+import { selectHasFailed } from "@/store/session/sessionSelectors";
+import { getStylesAsyncThunk } from "@/store/workspace/catalogueThunks";
 import { selectWorkspaceStylesCatalogLoading } from "@/store/workspace/workspaceOptionSelectors";
 import { LibraryTile, UploadTile } from "../grid/LibraryTile";
 import { LoadingBlock, TileGrid } from "../grid/TileGrid";
-import { narrowStyles, selectStyleEntries } from "./styleEntries";
+import { narrowStyles, selectIsCatalogueThere, selectStyleEntries } from "./styleEntries";
 
 type StylesSectionProps = {
   searchTerm?: string;
@@ -25,13 +28,19 @@ export function StylesSection({
   isUploading = false,
 }: StylesSectionProps) {
   const isLoading = useAppSelector(selectWorkspaceStylesCatalogLoading);
+  const hasFailed = useAppSelector(selectHasFailed(getStylesAsyncThunk));
+  const isCatalogueThere = useAppSelector(selectIsCatalogueThere);
   const entries = useAppSelector(selectStyleEntries);
-  if (isLoading) return <LoadingBlock label="Loading styles" text="Loading styles..." />;
+  const dispatch = useAppDispatch();
+  if (isLoading && !hasFailed) return <LoadingBlock label="Loading styles" text="Loading styles..." />;
 
   const section = {
     leading: onUploadPress && <UploadTile kind="style" isUploading={isUploading} onPress={onUploadPress} />,
     items: narrowStyles(entries, selectedStyleGroups ?? [], searchTerm),
     emptyText: searchTerm ? "No styles found matching your search" : "No styles available",
+    notice: !isCatalogueThere && (
+      <NotLoaded title="The styles could not be loaded" onRetry={() => dispatch(getStylesAsyncThunk())} />
+    ),
   };
   return (
     <TileGrid

@@ -29,6 +29,11 @@ export const selectStyleEntries = createSelector(
   },
 );
 
+/** The service always has some: without any, its catalogue has not arrived. */
+export const selectIsCatalogueThere = createSelector([selectStyleEntries], (entries) =>
+  entries.some(({ group }) => group !== OWN_GROUP),
+);
+
 export const selectStyleGroupNames = createSelector(
   [selectCollectionCustomStyles, selectStyleGroupsForWorkspace],
   (own, groups) => [

@@ -3,9 +3,14 @@ import { View } from "react-native";
 import { Icon } from "@/components/icons/Icon";
 import { Thumbnail } from "@/components/pictures/thumbnail";
 import { Press } from "@/components/buttons/Press";
+import { Loading } from "@/components/loaders/Loading";
+import { NotLoaded } from "@/components/states/NotLoaded";
 import { Text } from "@/components/text/Text";
 import type { UserAsset } from "@/core/api/sessionTypes";
 import type { AssetFlow } from "@/flows/projectFlow/useAssetFlow";
+import { useAppDispatch, useAppSelector } from "@/store/hooks";
+import { getUserAssets } from "@/store/session/accountThunks";
+import { selectHasFailed, selectUserAssetsLoading } from "@/store/session/sessionSelectors";
 import { createStyles, image, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { PermissionRequestSwitchBox } from "./PermissionRequestSwitchBox";
@@ -75,6 +80,17 @@ function Tile({ asset, label, onPress }: TileProps) {
 }
 
 function NoImages() {
+  const dispatch = useAppDispatch();
+  const isLoading = useAppSelector(selectUserAssetsLoading);
+  if (useAppSelector(selectHasFailed(getUserAssets)))
+    return (
+      <NotLoaded
+        title="Your pictures could not be loaded"
+        onRetry={() => dispatch(getUserAssets())}
+        style={styles.list}
+      />
+    );
+  if (isLoading) return <Loading />;
   return (
     <View style={[styles.list, styles.empty]}>
       <Icon name="warning-outline" size={36} color={Colors.gray[400]} />
