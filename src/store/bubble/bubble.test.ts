@@ -118,6 +118,9 @@ test("of two renders at once, the one that fails takes only its own entry along"
   await askForFault({ path: "job/sync/upscaleCollection", patch: { status: "failed" } });
   await dispatch(bubbleUpscaleThunk({ imageId: output!.asset.asset_id }));
   expect(openDialogs.get().at(-1)!.title).toBe("Upscaling Image FailedSomething went wrong");
+  await askForFault({ path: "job/sync/upscaleCollection", status: 500 });
+  await dispatch(bubbleUpscaleThunk({ imageId: output!.asset.asset_id }));
+  expect(openDialogs.get().at(-1)!.title).toBe("Upscaling Image Failed");
   expect([bubble().upscale.loading, selectBubbleLoading(getState())]).toEqual([false, false]);
 
   await dispatch(deleteOutputsFromProject({ outputIds: [output!.output_id] }));

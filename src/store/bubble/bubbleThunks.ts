@@ -1,4 +1,5 @@
 // What can be done with the bubble workspace's project. Each operation ends with the project as the service answers.
+import { HttpError } from "@/core/api/createClient";
 import {
   deleteOutputs,
   editOutput,
@@ -64,8 +65,10 @@ export const bubbleUpscaleThunk = createAppThunk(
       logger.log("Completed Upscale", answer.status);
       return required(answer.project);
     } catch (failure) {
+      // A request's error is worded for the log.
+      const reason = failure instanceof Error && !(failure instanceof HttpError) ? failure.message : "";
       showDialog({
-        title: `Upscaling Image Failed${failure instanceof Error ? failure.message : ""}`,
+        title: `Upscaling Image Failed${reason}`,
         message:
           "Please try again, and make sure the image is not blurry. If the problem persists, please contact support through live chat.",
         cancelable: false,
