@@ -44,6 +44,9 @@ import { typeInPrompt } from "./typeInPrompt";
 import { useFirstFocus } from "./useFirstFocus";
 import { useMentionInput } from "./useMentionInput";
 
+/** Those in the picture's lower corners, just above. */
+const PICTURE_BUTTONS = 64;
+
 export type LibrarySheetActions = { open: () => void; openMaterials: () => void; close: () => void };
 
 export type ControlFooterProps = {
@@ -79,7 +82,7 @@ export function ControlFooter({
   const isKeyboardShown = useGetKeyboardVisibility();
   const boxHeight = footerBoxHeight(useRestingWindow().height, bottom);
   const aboveKeyboard = useAboveKeyboard(bottom);
-  useTallBar("bottom", boxHeight + FOOTER_MARGIN);
+  useTallBar("bottom", boxHeight + FOOTER_MARGIN + PICTURE_BUTTONS);
 
   const isRendering = useAppSelector(selectWorkspaceOperationLoading);
   const isBusy = isRendering || zedeVivavuLoading;
