@@ -43,7 +43,6 @@ export const kept = [
         "selectIsCollectionsLoaded",
         "selectMyCollectionsPreviews",
         "selectStickers",
-        "selectUserAssetsLoading",
         "selectYearRecapLoading",
       ],
       "src/store/workspace/panelSelectors.ts": [

@@ -3,7 +3,8 @@ import { type ConsultationPage, fetchConsultations } from "@/core/api/consultati
 import { HttpError } from "@/core/api/createClient";
 
 /** An answer that asking again would not change. */
-export const isRefusal = (error: Error | null) => error instanceof HttpError && (error.response?.status ?? 500) < 500;
+export const isRefusal = (error: Error | null) =>
+  error instanceof HttpError && (error.response?.status ?? 500) < 500;
 
 /** Every wait ends soon: offline a request fails rather than pauses, and what was refused is not asked again. */
 export const consultationFetching = {
