@@ -13,7 +13,7 @@ async function leaveForTabs(page: Page, title: string) {
 }
 
 for (const [kind, path, title] of [
-  ["consultation", "consultations/c_42", "Consultation could not be loaded"],
+  ["consultation", "consultations/c_42", "Log in required"],
   ["feedback", "feedback", "Feedback Board"],
 ] as const) {
   journey(
