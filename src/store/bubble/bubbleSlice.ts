@@ -1,6 +1,6 @@
 // The bubble workspace's reducer: the plain changes, then what the operations' outcomes bring. An answer for a
 // project that is no longer open changes nothing but its own loading marks.
-import { createAction, createReducer, isAnyOf, type UnknownAction } from "@reduxjs/toolkit";
+import { createReducer, isAnyOf, type UnknownAction } from "@reduxjs/toolkit";
 import type { Project } from "@/core/api/projectTypes";
 import { accountChanged } from "../session/sessionActions";
 import { newerProject } from "../workspace/applyProjectAnswer";
@@ -18,6 +18,7 @@ import {
   updateProjectMaskAsyncThunk,
 } from "./bubbleThunks";
 import { submitRenovationFeedback } from "./feedbackThunk";
+import { colorToneSaving, styleAnalysis } from "./bubbleOperations";
 import { answeredEntries, freshEntries, mergedEntries } from "./outputEntries";
 
 /** Whether an answer is for the open project; while none is open, for the one that was asked for by id. */
@@ -25,10 +26,6 @@ const isOpen = (state: BubbleState, project: Project | undefined, askedFor?: str
   project !== undefined && project.project_id === (state.project?.project_id ?? askedFor);
 
 const firstGroup = (project: Project) => project.outputs[0]?.transformation_id;
-
-const colorToneSaved = createAction<Project>("bubble/saveColorTone/fulfilled");
-
-const styleAnalyzed = createAction<Project>("bubble/analyzeStyles/fulfilled");
 
 const applyOutcome = createReducer(initialBubbleState, (builder) => {
   builder
@@ -104,16 +101,16 @@ const applyOutcome = createReducer(initialBubbleState, (builder) => {
       mergeProject(state, project);
     })
 
-    .addCase("bubble/analyzeStyles/pending", startAnalysis)
-    .addCase("bubble/analyzeStyles/rejected", endAnalysis)
-    .addCase(styleAnalyzed, (state, { payload: project }) => {
+    .addCase(styleAnalysis.pending, startAnalysis)
+    .addCase(styleAnalysis.rejected, endAnalysis)
+    .addCase(styleAnalysis.fulfilled, (state, { payload: project }) => {
       state.analyzeLoading = false;
       mergeProject(state, project);
     })
 
-    .addCase("bubble/saveColorTone/pending", startAnalysis)
-    .addCase("bubble/saveColorTone/rejected", endAnalysis)
-    .addCase(colorToneSaved, (state, { payload: project }) => {
+    .addCase(colorToneSaving.pending, startAnalysis)
+    .addCase(colorToneSaving.rejected, endAnalysis)
+    .addCase(colorToneSaving.fulfilled, (state, { payload: project }) => {
       state.analyzeLoading = false;
       if (mergeProject(state, project))
         state.selectedPalette = project.customTones?.at(-1) ?? state.selectedPalette;

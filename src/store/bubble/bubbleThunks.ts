@@ -14,6 +14,7 @@ import { required } from "@/core/utils/required";
 import { createAppThunk } from "../createAppThunk";
 import { selectEditorActiveImage } from "../editor/editorSelectors";
 import { selectBubbleProjectId as openProjectId } from "./bubbleSelectors";
+import { maskUpdate } from "./bubbleOperations";
 
 export const syncProjectAsyncThunk = createAppThunk(
   "bubble/getProject",
@@ -49,7 +50,7 @@ export const deleteOutputsFromProject = createAppThunk(
 );
 
 export const updateProjectMaskAsyncThunk = createAppThunk(
-  "bubble/updateProjectMask",
+  maskUpdate.type,
   async ({ mask, deleteMask }: { mask?: string; deleteMask?: boolean }, { getState }) => {
     const update = { collectionId: openProjectId(getState()), base64UserMask: mask, deleteMask };
     return required((await updateMask(update)).project);

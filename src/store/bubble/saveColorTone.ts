@@ -3,10 +3,11 @@ import { projectShape } from "@/core/api/projectShapes";
 import type { Project } from "@/core/api/projectTypes";
 import { createAppThunk } from "../createAppThunk";
 import { selectBubbleProjectId } from "./bubbleSelectors";
+import { colorToneSaving } from "./bubbleOperations";
 
-/** Keeps a palette with the project. The slice knows its outcomes by their names, so the start does not load it. */
+/** Keeps a palette with the project. */
 export const saveColorTone = createAppThunk(
-  "bubble/saveColorTone",
+  colorToneSaving.type,
   async ({ colors }: { colors: string[] }, { getState }) => {
     const body = { project_id: selectBubbleProjectId(getState()), colors };
     const expect = { project: projectShape };

@@ -1,6 +1,7 @@
 // What the workspace keeps of the operations on the open project, and of the upload that makes a new one.
 import type { ActionReducerMapBuilder } from "@reduxjs/toolkit";
-import type { Collection, Project, ProjectAnswer } from "@/core/api/projectTypes";
+import type { Collection, ProjectAnswer } from "@/core/api/projectTypes";
+import { maskUpdate, styleAnalysis } from "../bubble/bubbleOperations";
 import { applyProjectAnswer, type AnswerUse } from "./applyProjectAnswer";
 import { clearProjectWork, endUpload } from "./projectReducers";
 import { stopLoading } from "./renovationReactions";
@@ -26,8 +27,8 @@ export function addProjectReactions(builder: ActionReducerMapBuilder<WorkspaceSt
   }
 
   // The bubble slice changes the same project.
-  for (const type of ["bubble/updateProjectMask/fulfilled", "bubble/analyzeStyles/fulfilled"]) {
-    builder.addCase(type, (state, { payload: project }: Outcome<Project>) => {
+  for (const { fulfilled: changed } of [maskUpdate, styleAnalysis]) {
+    builder.addCase(changed, (state, { payload: project }) => {
       applyProjectAnswer(state, { project }, {});
     });
   }

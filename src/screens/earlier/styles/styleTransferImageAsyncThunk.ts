@@ -3,11 +3,12 @@ import { analyzeStyles } from "@/core/api/projectApi";
 import type { ChosenAsset } from "@/core/routes";
 import { required } from "@/core/utils/required";
 import { selectBubbleProjectId } from "@/store/bubble/bubbleSelectors";
+import { styleAnalysis } from "@/store/bubble/bubbleOperations";
 import { createAppThunk } from "@/store/createAppThunk";
 
-/** Gives the bubble slice's project a style made of a picture. The slice knows this operation by its type. */
+/** Gives the bubble slice's project a style made of a picture. */
 export const styleTransferImageAsyncThunk = createAppThunk(
-  "bubble/analyzeStyles",
+  styleAnalysis.type,
   async ({ remoteUri, localAsset, userAsset }: ChosenAsset, { getState }) => {
     const collectionId = required(selectBubbleProjectId(getState()));
     const form = new FormData();
