@@ -145,6 +145,7 @@ function useDiscardQuestion(hasDraft: boolean) {
   const question = useRef("");
   useEffect(() => () => hideDialog(question.current), []);
   usePreventRemove(hasDraft, ({ data: { action } }) => {
+    hideDialog(question.current);
     question.current = showDialog({
       title: "Discard this consultation?",
       message: "Your photos and your description will be lost.",
