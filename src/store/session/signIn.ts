@@ -48,9 +48,10 @@ function onSignInError(error: unknown) {
 
 /** Projects that could not be loaded count: they would be lost. */
 async function hasProjects() {
-  await dispatch(myProjectsAsyncThunk());
-  const { projects, virtualStagingProjects } = getState().session;
-  return !projects || projects.length + (virtualStagingProjects?.length ?? 0) > 0;
+  const loaded = await dispatch(myProjectsAsyncThunk());
+  if (!myProjectsAsyncThunk.fulfilled.match(loaded)) return true;
+  const { projects, virtualStagingProjects } = loaded.payload;
+  return projects.length + virtualStagingProjects.length > 0;
 }
 
 /** Nobody comes back to a guest's account that was left. */
