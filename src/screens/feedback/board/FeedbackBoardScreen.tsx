@@ -58,7 +58,6 @@ export function FeedbackBoardScreen({ navigation, route }: BoardScreenProps) {
           choice={[board.askedAt, sortBy, filterCategory, filterByUser, searchQuery].join()}
           refreshing={board.refreshing && !board.loading}
           onRefresh={board.onRefresh}
-          userVotes={board.userVotes}
           handleVote={board.handleVote}
           handleStatusChange={board.handleStatusChange}
           handleDelete={board.handleDelete}

@@ -4,19 +4,19 @@ import { Press } from "@/components/buttons/Press";
 import { Icon } from "@/components/icons/Icon";
 import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
-import type { BoardId, FeatureRequest } from "@/core/api/feedbackTypes";
+import type { BoardId } from "@/core/api/feedbackTypes";
 import { counted } from "@/core/utils/text";
 import { colors } from "@/theme/colors";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Moderation } from "../shared/Moderation";
 import { CategoryPill, Pill, StatusPill } from "../shared/Pill";
 import { VoteBox } from "../shared/VoteBox";
+import type { VotedPost } from "../shared/votes";
 
 type FeedbackItemProps = {
-  post: FeatureRequest;
-  userVoted: boolean;
+  post: VotedPost;
   isAdmin: boolean;
-  onVote: (post: FeatureRequest) => void;
+  onVote: (post: VotedPost) => void;
   onStatusChange: (id: BoardId, status: string) => void;
   onDelete: (id: BoardId) => void;
   onPress: (id: BoardId) => void;
@@ -24,7 +24,7 @@ type FeedbackItemProps = {
 
 const DESCRIPTION_MAX_LENGTH = 120;
 
-export function FeedbackItem({ post, userVoted, isAdmin, ...on }: FeedbackItemProps) {
+export function FeedbackItem({ post, isAdmin, ...on }: FeedbackItemProps) {
   const { id, title, description, status, category, tags, vote_count, comment_count } = post;
   const [isExpanded, setIsExpanded] = useRecyclingState(false, [id]);
   // By characters, so that no emoji is cut in half.
@@ -65,7 +65,7 @@ export function FeedbackItem({ post, userVoted, isAdmin, ...on }: FeedbackItemPr
           </Row>
         </View>
         <View style={styles.votes}>
-          <VoteBox count={vote_count} voted={userVoted} onVote={() => on.onVote(post)} />
+          <VoteBox count={vote_count} voted={post.voted} onVote={() => on.onVote(post)} />
           {comment_count > 0 && (
             <Row gap={4} role="img" aria-label={counted(comment_count, "comment")}>
               <Icon name="chatbubble-outline" size={14} color={colors.gray500} />

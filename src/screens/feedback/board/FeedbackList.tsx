@@ -1,19 +1,19 @@
 import { FlashList, type FlashListRef } from "@shopify/flash-list";
 import { type ReactNode, useEffect, useRef } from "react";
 import { RefreshControl, type ScrollViewProps, View } from "react-native";
-import type { BoardId, FeatureRequest } from "@/core/api/feedbackTypes";
+import type { BoardId } from "@/core/api/feedbackTypes";
 import { colors } from "@/theme/colors";
 import { createStyles, view } from "@/theme/createStyles";
+import type { VotedPost } from "../shared/votes";
 import { FeedbackItem } from "./FeedbackItem";
 
 type FeedbackListProps = {
-  data: FeatureRequest[];
+  data: VotedPost[];
   /** Names what the user asked to see: another choice starts at the top, a reload keeps its place. */
   choice: string;
   refreshing: boolean;
   onRefresh: () => void;
-  userVotes: ReadonlySet<BoardId>;
-  handleVote: (post: FeatureRequest) => void;
+  handleVote: (post: VotedPost) => void;
   handleStatusChange: (id: BoardId, status: string) => void;
   handleDelete: (id: BoardId) => void;
   handleFeaturePress: (id: BoardId) => void;
@@ -28,9 +28,9 @@ const BUTTON_ROOM = 90;
 
 const ItemSeparator = () => <View style={styles.gap} />;
 
-export function FeedbackList({ data, choice, userVotes, isAdmin, empty, ...props }: FeedbackListProps) {
+export function FeedbackList({ data, choice, isAdmin, empty, ...props }: FeedbackListProps) {
   const { handleVote, handleStatusChange, handleDelete, handleFeaturePress } = props;
-  const list = useRef<FlashListRef<FeatureRequest>>(null);
+  const list = useRef<FlashListRef<VotedPost>>(null);
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [choice]);
 
   return (
@@ -42,7 +42,6 @@ export function FeedbackList({ data, choice, userVotes, isAdmin, empty, ...props
         renderItem={({ item }) => (
           <FeedbackItem
             post={item}
-            userVoted={userVotes.has(item.id)}
             isAdmin={isAdmin}
             onVote={handleVote}
             onStatusChange={handleStatusChange}

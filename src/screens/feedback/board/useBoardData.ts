@@ -9,26 +9,20 @@ import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectUser } from "@/store/session/sessionSelectors";
 import { setAdminStatus } from "@/store/session/sessionSlice";
 import { confirmDeletion, failure } from "../shared/alerts";
-import { castVote, type Vote } from "../shared/castVote";
 import { admitMember } from "../shared/membership";
 import { useNewestAnswers } from "../shared/useNewestAnswers";
+import { castVote, useVotes, type VotedPost } from "../shared/votes";
 
 type Marks = ReadonlySet<BoardId>;
 
 const noMarks: Marks = new Set();
 const noPosts: FeatureRequest[] = [];
 
-function withMark(marks: Marks, id: BoardId, isOn: boolean): Marks {
-  const others = [...marks].filter((other) => other !== id);
-  return new Set(isOn ? [...others, id] : others);
-}
-
 /** A set of posts that belongs to one account: the next account starts with none. */
 function useMarks(userId: string | undefined) {
   const [held, setHeld] = useState({ userId, marks: noMarks });
-  const own = (state: typeof held) => (state.userId === userId ? state.marks : noMarks);
-  const change = (next: (marks: Marks) => Marks) => setHeld((state) => ({ userId, marks: next(own(state)) }));
-  return [own(held), change] as const;
+  const set = (ids: BoardId[]) => setHeld({ userId, marks: new Set(ids) });
+  return [held.userId === userId ? held.marks : noMarks, set] as const;
 }
 
 export function useBoardData(category: string, sortBy: string) {
@@ -37,13 +31,12 @@ export function useBoardData(category: string, sortBy: string) {
   const isFocused = useIsFocused();
   const load = useNewestAnswers<"posts" | "votes" | "watched" | "admin" | "refresh">();
   /** The latest answer, and what was asked for. Without posts it was a failure. */
-  const [answer, setAnswer] = useState<{ choice?: string; posts?: FeatureRequest[] }>({});
+  const [answer, setAnswer] = useState<{ choice?: string; askedAt?: number; posts?: FeatureRequest[] }>({});
   const [loading, setLoading] = useState(true);
   const [refreshing, setRefreshing] = useState(false);
-  const [userVotes, changeVotes] = useMarks(user?.id);
-  const [watched, changeWatched] = useMarks(user?.id);
-  /** Given since the last refresh left, whose answers may not know of them. */
-  const [newVotes] = useState(() => new Map<BoardId, Vote>());
+  const [countedVotes, setCountedVotes] = useMarks(user?.id);
+  const [watched, setWatched] = useMarks(user?.id);
+  const asVoted = useVotes(user?.id);
 
   const choice = `${category} ${sortBy}`;
   const isAnswered = answer.choice === choice;
@@ -51,15 +44,12 @@ export function useBoardData(category: string, sortBy: string) {
 
   const loadPosts = async () => {
     setLoading(true);
+    const askedAt = Date.now();
     const counted = await load(
       "posts",
       api.getFeatureRequests({ category, sortBy, status: "all" }),
-      (loaded) => {
-        const posts = loaded.map((post) => ({
-          ...post,
-          vote_count: newVotes.get(post.id)?.vote_count ?? post.vote_count,
-        }));
-        setAnswer({ choice, posts });
+      (posts) => {
+        setAnswer({ choice, askedAt, posts });
         trackEvent("feature_request_viewed", { screen: "feedback_board", totalRequests: posts.length });
       },
       (error) => {
@@ -74,13 +64,10 @@ export function useBoardData(category: string, sortBy: string) {
     load(
       "votes",
       api.getUserVotes(),
-      (votes) => {
-        changeVotes(() => new Set(votes.map((vote) => vote.feature_request_id)));
-        newVotes.forEach(({ voted }, id) => changeVotes((marks) => withMark(marks, id, voted)));
-      },
+      (votes) => setCountedVotes(votes.map((vote) => vote.feature_request_id)),
       failure(),
     ),
-    load("watched", api.getUserWatchedRequests(), (ids) => changeWatched(() => new Set(ids)), failure()),
+    load("watched", api.getUserWatchedRequests(), setWatched, failure()),
     load(
       "admin",
       api.validateAdmin(),
@@ -93,7 +80,6 @@ export function useBoardData(category: string, sortBy: string) {
   ];
 
   const onRefresh = () => {
-    newVotes.clear();
     setRefreshing(true);
     const end = () => {
       trackEvent("feat_req_board_refreshed", { source: "pull_to_refresh" });
@@ -114,25 +100,19 @@ export function useBoardData(category: string, sortBy: string) {
   const changePost = (id: BoardId, changes: Partial<FeatureRequest>) =>
     changePosts((posts) => posts.map((post) => (post.id === id ? { ...post, ...changes } : post)));
 
-  const handleVote = ({ id, title, category: requestCategory, vote_count }: FeatureRequest) => {
+  const handleVote = (post: VotedPost) => {
     if (!admitMember(user, "voteOnBoard")) return;
-    const show = (vote: Vote) => {
-      newVotes.set(id, vote);
-      changeVotes((votes) => withMark(votes, id, vote.voted));
-      changePost(id, { vote_count: vote.vote_count });
-    };
-    void castVote(id, { voted: userVotes.has(id), vote_count }, show, (vote) => {
-      if (!feedbackData.some((post) => post.id === id)) return;
+    castVote(user.id, post, ({ voted, vote_count }) =>
       trackEvent("feature_request_voted", {
-        requestId: id,
-        voteType: vote.voted ? "upvote" : "remove",
+        requestId: post.id,
+        voteType: voted ? "upvote" : "remove",
         userId: user.id,
         userEmail: user.email,
-        currentVoteCount: vote.vote_count,
-        requestTitle: title,
-        requestCategory,
-      });
-    });
+        currentVoteCount: vote_count,
+        requestTitle: post.title,
+        requestCategory: post.category,
+      }),
+    );
   };
 
   const handleStatusChange = (id: BoardId, chosen: string) =>
@@ -158,7 +138,7 @@ export function useBoardData(category: string, sortBy: string) {
     hasFailed: isAnswered && !answer.posts,
     loading,
     refreshing,
-    userVotes,
+    withVote: (post: FeatureRequest) => asVoted(post, countedVotes.has(post.id), answer.askedAt),
     watched,
     onRefresh,
     handleVote,

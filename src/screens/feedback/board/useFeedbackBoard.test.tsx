@@ -80,10 +80,10 @@ test("a vote shows at once, and a reload that left before it does not undo it", 
   const { board } = await openBoard("ada@example.com");
   await waitFor(() => expect(board().refreshing).toBe(false));
   const [post] = board().filteredData;
-  const shown = () => [
-    board().userVotes.has(post!.id),
-    board().filteredData[0]!.vote_count - post!.vote_count,
-  ];
+  const shown = () => {
+    const { voted, vote_count } = board().filteredData[0]!;
+    return [voted, vote_count - post!.vote_count];
+  };
 
   // The backend never hears of the votes: its answers are those to a reload that left before them.
   jest

@@ -32,7 +32,7 @@ export function useFeedbackBoard(
   const [filterByUser, setFilterByUser] = useState(false);
   const [showSortModal, setShowSortModal] = useState(false);
 
-  const { choice, loading, watched, ...data } = useBoardData(filterCategory, sortBy);
+  const { choice, loading, watched, withVote, ...data } = useBoardData(filterCategory, sortBy);
   const { filteredData, isBehind } = useShownPosts({
     choice,
     feedbackData: data.feedbackData,
@@ -65,7 +65,7 @@ export function useFeedbackBoard(
 
   return {
     ...data,
-    filteredData,
+    filteredData: filteredData.map(withVote),
     loading: isUndecided && !isSearch,
     searching: isUndecided && isSearch,
     sortBy,

@@ -67,7 +67,7 @@ export function useShownPosts(given: Inputs) {
   // A search is not narrowed to the choice; other posts do not stand under one that they were not loaded for.
   const isOfChoice = shown.inputs?.choice === choice || shown.inputs?.searchQuery.trim();
   return {
-    // A vote or a new status shows before the list is built anew.
+    // A new status shows before the list is built anew.
     filteredData: isOfChoice
       ? shown.posts.map((post) => feedbackData.find(({ id }) => id === post.id) ?? post)
       : [],

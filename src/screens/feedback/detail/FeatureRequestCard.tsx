@@ -6,7 +6,7 @@ import { Icon } from "@/components/icons/Icon";
 import { Row } from "@/components/layout/Row";
 import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
-import type { FeatureRequest, PostTexts } from "@/core/api/feedbackTypes";
+import type { PostTexts } from "@/core/api/feedbackTypes";
 import { parseUtc } from "@/core/utils/parseUtc";
 import { createStyles, image, text, view } from "@/theme/createStyles";
 import { fieldStyles } from "../shared/fieldStyles";
@@ -15,12 +15,12 @@ import { useCategories } from "../shared/useCategories";
 import { getUserIdentifier } from "../shared/userLabels";
 import { VoteBox } from "../shared/VoteBox";
 import { getWatcherIndicatorColor } from "../shared/watcherLabels";
+import type { VotedPost } from "../shared/votes";
 import { Block, ThinLine } from "./Block";
 import { EditButtons, useInlineEdit } from "./InlineEdit";
 
 type FeatureRequestCardProps = {
-  featureRequest: FeatureRequest;
-  userVoted: boolean;
+  featureRequest: VotedPost;
   isAdmin: boolean;
   isOwner: boolean;
   onVote: () => void;
@@ -74,7 +74,7 @@ export function FeatureRequestCard({ featureRequest: post, isAdmin, ...props }: 
             </Text>
           </View>
         )}
-        <VoteBox count={post.vote_count} voted={props.userVoted} onVote={props.onVote} />
+        <VoteBox count={post.vote_count} voted={post.voted} onVote={props.onVote} />
       </Row>
 
       {tags.length > 0 && (

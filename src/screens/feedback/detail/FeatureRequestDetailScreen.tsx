@@ -73,7 +73,6 @@ function PostPage({ route }: DetailScreenProps) {
         <View style={styles.blocks}>
           <FeatureRequestCard
             featureRequest={post}
-            userVoted={details.voted}
             isAdmin={isAdmin}
             isOwner={Boolean(post.user_id) && post.user_id === user?.id}
             onVote={actions.vote}

@@ -6,8 +6,8 @@ import { useOwnScreen } from "@/core/navigation";
 import { type DialogOptions, showDialog, showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { confirmDeletion, failure } from "../shared/alerts";
-import { castVote, type Vote } from "../shared/castVote";
 import { admitMember } from "../shared/membership";
+import { castVote } from "../shared/votes";
 import type { PostDetails } from "./usePostDetails";
 
 const nowWatching: DialogOptions = {
@@ -54,11 +54,7 @@ export function usePostActions(requestId: BoardId, details: PostDetails) {
 
     vote: () => {
       if (!admitMember(user, "vote") || !post) return;
-      const show = ({ voted, vote_count }: Vote) => {
-        details.setVoted(voted);
-        changePost({ vote_count });
-      };
-      void castVote(requestId, { voted: details.voted, vote_count: post.vote_count }, show, ({ voted }) => {
+      castVote(user.id, post, ({ voted }) => {
         void loadWatchers();
         trackEvent("feature_request_voted", { requestId, voted, userId: user.id });
       });

@@ -13,6 +13,7 @@ import { useAppSelector } from "@/store/hooks";
 import { selectIsFeedbackAdminModeEnabled, selectUser } from "@/store/session/sessionSelectors";
 import { failure } from "../shared/alerts";
 import { useNewestAnswers } from "../shared/useNewestAnswers";
+import { useVotes } from "../shared/votes";
 
 export function usePostDetails(id: BoardId) {
   const user = useAppSelector(selectUser);
@@ -27,9 +28,9 @@ export function usePostDetails(id: BoardId) {
   const [watcherCount, setWatcherCount] = useState(0);
   // By whom, so that one account's marks never show for the next.
   const [votedBy, setVotedBy] = useState<string>();
+  const asVoted = useVotes(user?.id);
   const [watchedBy, setWatchedBy] = useState<string>();
   const isUser = (userId?: string) => userId !== undefined && userId === user?.id;
-  const setVoted = (voted: boolean) => setVotedBy(voted ? user?.id : undefined);
   const setWatching = (isWatching: boolean) => setWatchedBy(isWatching ? user?.id : undefined);
 
   // The service has no call for a single post.
@@ -55,7 +56,7 @@ export function usePostDetails(id: BoardId) {
     load(
       "vote",
       api.getUserVotes(),
-      (votes) => setVoted(votes.some((vote) => vote.feature_request_id === id)),
+      (votes) => setVotedBy(votes.some((vote) => vote.feature_request_id === id) ? user?.id : undefined),
       failure(),
     );
   const loadComments = () =>
@@ -85,15 +86,13 @@ export function usePostDetails(id: BoardId) {
   return {
     user,
     isAdmin,
-    post,
+    post: post && asVoted(post, isUser(votedBy)),
     loading,
     hasFailed,
     comments,
     auditTrail,
     watcherCount,
-    voted: isUser(votedBy),
     isWatching: isUser(watchedBy),
-    setVoted,
     setWatching,
     changePost: (changes: Partial<FeatureRequest>) => setPost((shown) => shown && { ...shown, ...changes }),
     loadAll,

@@ -1,0 +1,68 @@
+// A vote shows at once, on every page that shows its post.
+import { useState, useSyncExternalStore } from "react";
+import { featureRequestAPI } from "@/core/api/featureRequestAPI";
+import type { BoardId, FeatureRequest } from "@/core/api/feedbackTypes";
+import { createList } from "@/core/overlays";
+import { createToggles } from "@/core/toggles";
+import { failure } from "./alerts";
+
+type Vote = {
+  voted: boolean;
+  vote_count: number;
+  /** Endless while it is on its way. What was asked for earlier may not know of the vote. */
+  acceptedAt: number;
+};
+
+export type VotedPost = FeatureRequest & { voted: boolean };
+
+const votes = createList<Vote & { id: string }>();
+const toggle = createToggles<Vote>();
+
+const idOf = (userId: string | undefined, postId: BoardId) => `${userId} ${postId}`;
+
+const after = ({ vote_count }: Vote, voted: boolean, acceptedAt: number): Vote => ({
+  voted,
+  vote_count: vote_count + (voted ? 1 : -1),
+  acceptedAt,
+});
+
+/**
+ * For a page: lays the user's newest votes over what it has loaded. `isCounted` tells whether the service had one on the
+ * post, and `askedAt` when the post was asked for, if later than the page opened.
+ */
+export function useVotes(userId: string | undefined) {
+  const [openedAt] = useState(Date.now);
+  const given = useSyncExternalStore(votes.subscribe, votes.get);
+  return (post: FeatureRequest, isCounted: boolean, askedAt = openedAt): VotedPost => {
+    const vote = given.find(({ id }) => id === idOf(userId, post.id));
+    const isNewerThan = (time: number) => vote !== undefined && vote.acceptedAt >= time;
+    return {
+      ...post,
+      voted: isNewerThan(openedAt) ? vote!.voted : isCounted,
+      vote_count: isNewerThan(askedAt) ? vote!.vote_count : post.vote_count,
+    };
+  };
+}
+
+/** Gives the user's vote, or takes it back. `onAccepted` follows each answer of the service. */
+export function castVote(userId: string, post: VotedPost, onAccepted: (vote: Vote) => void) {
+  const id = idOf(userId, post.id);
+  const now = { voted: post.voted, vote_count: post.vote_count, acceptedAt: Date.now() };
+  void toggle(id, {
+    now,
+    next: after(now, !now.voted, Infinity),
+    request: (confirmed) =>
+      featureRequestAPI.voteFeatureRequest(post.id).then(
+        ({ voted }) => {
+          const vote = after(confirmed, voted, Date.now());
+          onAccepted(vote);
+          return vote;
+        },
+        (error) => {
+          failure("Failed to submit vote. Please try again.")(error);
+          return confirmed;
+        },
+      ),
+    show: (vote) => votes.put({ id, ...vote }),
+  });
+}
