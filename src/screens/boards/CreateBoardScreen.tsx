@@ -71,7 +71,7 @@ export function CreateBoardScreen() {
             onChangeText={setName}
             style={styles.name}
           />
-          <Text style={styles.label}>Or pick one of these:</Text>
+          {suggestedNames.length > 0 && <Text style={styles.label}>Or pick one of these:</Text>}
           <ScrollView
             horizontal
             keyboardShouldPersistTaps="handled"
