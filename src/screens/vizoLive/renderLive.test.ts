@@ -1,12 +1,16 @@
 import { askForFault, setJobSeconds, signInAnew, until } from "@test/account";
 import { openNewProject } from "@test/openNewProject";
 import * as projectApi from "@/core/api/projectApi";
+import { navigationRef, returnTo } from "@/core/navigation";
+import { openToasts } from "@/core/overlays";
 import { pause } from "@/core/utils/pause";
 import { store } from "@/store/store";
 import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelectors";
 import { pollProjectJobs } from "@/store/workspace/projectThunks";
 import { onWorkspaceUndo, pushWorkspaceUndoStack } from "@/store/workspace/workspaceActions";
 import { renderLive } from "./renderLive";
+
+jest.mock("@/core/navigation");
 
 const stack = () => store.getState().workspace.stack;
 
@@ -51,4 +55,18 @@ test("a failed render leaves the versions as they were", async () => {
   await askForFault({ path: "renovate", kind: "failed-job" });
   expect(await store.dispatch(renderLive("Make it blue", "text"))).toBe(false);
   expect(stack()).toEqual({ undo: [], redo: ["undone"] });
+});
+
+test.each([
+  ["whoever left for the tabs is brought back", ["BottomTabNavigator"]],
+  ["whoever is busy elsewhere is only told", ["BottomTabNavigator", "ImageEditorScreen"]],
+])("%s", async (_, screens) => {
+  const routes = screens.map((name) => ({ name }));
+  jest.mocked(navigationRef.isReady).mockReturnValue(true);
+  jest.mocked(navigationRef.getRootState).mockReturnValue({ routes } as never);
+  jest.mocked(returnTo).mockClear();
+  await store.dispatch(renderLive("Make it blue", "text"));
+  const isBusy = screens.length > 1;
+  expect(jest.mocked(returnTo).mock.calls.map(([name]) => name)).toEqual(isBusy ? [] : ["VizoLiveScreen"]);
+  expect(openToasts.get().some(({ title }) => title === "Your project is ready")).toBe(isBusy);
 });

@@ -25,6 +25,7 @@ export const renderLive =
       vizo_live_source: true,
     });
     const outcome = await keepProjectOpen(projectId, dispatch(render));
+    dispatch(closeLeftProject(projectId));
 
     if (!renovateAsyncThunk.fulfilled.match(outcome)) {
       trackEvent("vizo_live_generation_failed", {
@@ -32,7 +33,6 @@ export const renderLive =
         prompt_text: instruction,
       });
       showToast({ title: "Generation failed. Please try again.", preset: "error", placement: "top" });
-      dispatch(closeLeftProject(projectId));
       return false;
     }
 

@@ -51,7 +51,7 @@ export async function openUploadedProject(
 }
 
 /** Whoever has gone on to something else stays there. */
-function offerProject(project: Project | undefined, { dispatch, getState }: Api) {
+export function offerProject(project: Project | undefined, { dispatch, getState }: Api) {
   showToast({
     id: "uploaded_project",
     title: "Your project is ready",

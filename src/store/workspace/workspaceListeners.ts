@@ -3,7 +3,7 @@ import { createListenerMiddleware, isAnyOf } from "@reduxjs/toolkit";
 import { animateNextLayout } from "@/core/device/animateNextLayout";
 import { saveLastRenovationTime, setPromptHistoryStorage } from "@/core/device/flags";
 import { logger } from "@/core/logger";
-import { closeScreens, openTab, returnTo } from "@/core/navigation";
+import { closeScreens, openTab } from "@/core/navigation";
 import { showDialog, showFailure } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { getFullBase64 } from "@/core/utils/dataUrl";
@@ -27,6 +27,7 @@ import { renovateAsyncThunk } from "./renovateThunk";
 import { reportRenovationFailure } from "./renovationFailure";
 import { segmentationRenovateAsyncThunk } from "./segmentationThunk";
 import { settleRenders } from "./settleRenders";
+import { showLiveResult } from "./showLiveResult";
 import { uploadImageAsyncThunk } from "./uploadImageThunk";
 import {
   addPromptToHistory,
@@ -119,10 +120,9 @@ after({
 
 after({
   actionCreator: renovateAsyncThunk.fulfilled,
-  effect: async ({ payload, meta }, { getState }) => {
-    if (meta.arg?.vizo_live_source && payload.project.project_id === openProjectId(getState())) {
-      returnTo("VizoLiveScreen", { assetId: payload.chipImageId, key: newUUID() });
-    }
+  effect: async ({ payload, meta }, api) => {
+    if (meta.arg?.vizo_live_source && payload.project.project_id === openProjectId(api.getState()))
+      showLiveResult(payload, api);
     await saveLastRenovationTime();
   },
 });
