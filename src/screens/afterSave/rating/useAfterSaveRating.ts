@@ -4,7 +4,7 @@ import { service } from "@/core/api/clients";
 import { getIsAfterSaveRatingDismissed, setAfterSaveRatingDismissed } from "@/core/device/flags";
 import { hasStoreReview, requestStoreReview } from "@/core/device/storeReview";
 import { logger } from "@/core/logger";
-import { showFailure } from "@/core/overlays";
+import { hideToast, showFailure } from "@/core/overlays";
 import type { RouteParams } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { unlessInline } from "@/core/utils/dataUrl";
@@ -41,12 +41,13 @@ export function useAfterSaveRating(pictures: RouteParams["AfterSaveScreen"], too
     );
   };
 
-  /** A failure leaves the card as it was, for another try. */
-  const attempt = async (failure: string, task: () => Promise<void>, tell?: () => void) => {
+  /** A failure leaves the card as it was, for another try. `notice` tells the user of it until then. */
+  const attempt = async (failure: string, task: () => Promise<void>, notice?: string) => {
     setIsBusy(true);
+    if (notice) hideToast(notice);
     await task().catch((error) => {
       logger.error(failure, error);
-      tell?.();
+      if (notice) showFailure(notice);
     });
     setIsBusy(false);
   };
@@ -96,7 +97,7 @@ export function useAfterSaveRating(pictures: RouteParams["AfterSaveScreen"], too
         // Runs on when the screen closes: the user has answered all the same.
         setTimeout(dismiss, THANKS_MS);
       },
-      () => showFailure("Feedback Not Sent"),
+      "Feedback Not Sent",
     );
 
   return {
