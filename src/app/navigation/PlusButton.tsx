@@ -1,5 +1,4 @@
 import { useEffect } from "react";
-import { Pressable } from "react-native";
 import Animated, {
   useAnimatedStyle,
   useSharedValue,
@@ -9,7 +8,7 @@ import Animated, {
 } from "react-native-reanimated";
 import Svg, { Path } from "react-native-svg";
 import { springOf } from "@/animations/springOf";
-import { runHaptic } from "@/core/device/haptics";
+import { FadingPress } from "@/components/buttons/FadingPress";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { createStyles, view } from "@/theme/createStyles";
 import { useStartSomethingNew } from "./useStartSomethingNew";
@@ -23,24 +22,23 @@ export function PlusButton({ isConsultationFocused }: { isConsultationFocused: b
   const glyphStyle = useEntrance();
 
   const press = () => {
-    runHaptic();
     trackEvent("tab_bar_plus_clicked");
     start();
   };
 
   return (
-    <Pressable
-      role="button"
+    <FadingPress
+      heldOpacity={0.7}
       aria-label={isConsultationFocused ? "New consultation" : "New renovation"}
       onPress={press}
-      style={({ pressed }) => [styles.button, { opacity: pressed ? 0.7 : 1 }]}
+      style={styles.button}
     >
       <Animated.View style={glyphStyle}>
         <Svg width={24} height={24} viewBox="0 0 24 24" aria-hidden>
           <Path d="M12 4.5v15M4.5 12h15" stroke="#45556C" strokeWidth={1.5} strokeLinecap="round" />
         </Svg>
       </Animated.View>
-    </Pressable>
+    </FadingPress>
   );
 }
 

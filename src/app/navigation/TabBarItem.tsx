@@ -1,6 +1,7 @@
 import type { BottomTabBarProps } from "@react-navigation/bottom-tabs";
 import type { ReactNode } from "react";
-import { type LayoutRectangle, Pressable } from "react-native";
+import type { LayoutRectangle } from "react-native";
+import { Press } from "@/components/buttons/Press";
 import { Text } from "@/components/text/Text";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { createStyles, text, view } from "@/theme/createStyles";
@@ -51,7 +52,9 @@ export function TabBarItem({
   };
 
   return (
-    <Pressable
+    <Press
+      activeScale={1}
+      haptic={false}
       role="tab"
       aria-selected={isFocused}
       aria-label={label}
@@ -64,7 +67,7 @@ export function TabBarItem({
         {label}
       </Text>
       {badge}
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from "react-native";
 import { heldAtOnce } from "@/components/browser/heldAtOnce";
+import { useAim } from "@/components/buttons/useAim";
 import { runHaptic } from "@/core/device/haptics";
 
 type FooterGlassButtonProps = Omit<PressableProps, "style" | "children"> & {
@@ -10,6 +11,7 @@ type FooterGlassButtonProps = Omit<PressableProps, "style" | "children"> & {
 
 /** A pill of the footer. It keeps its size under the finger, and only dims. */
 export function FooterGlassButton({ style, disabled, onPress, ...props }: FooterGlassButtonProps) {
+  const isMeant = useAim();
   return (
     <Pressable
       accessibilityRole="button"
@@ -20,6 +22,7 @@ export function FooterGlassButton({ style, disabled, onPress, ...props }: Footer
       onPress={
         onPress &&
         ((event) => {
+          if (!isMeant(event)) return;
           runHaptic();
           onPress(event);
         })
