@@ -1,6 +1,7 @@
 // One line of the estimate as a card.
 import { memo, useRef, useState } from "react";
-import { Pressable, View } from "react-native";
+import { View } from "react-native";
+import { FadingPress } from "@/components/buttons/FadingPress";
 import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
 import type { CostMaterialLine } from "@/core/api/costTypes";
@@ -74,15 +75,10 @@ function ColorRow({ material }: { material: CostMaterialLine }) {
   };
   return (
     <>
-      <Pressable
-        role="button"
-        hitSlop={8}
-        onPress={show}
-        style={({ pressed }) => [styles.colorRow, pressed && styles.pressed]}
-      >
+      <FadingPress heldOpacity={0.6} haptic={false} hitSlop={8} onPress={show} style={styles.colorRow}>
         <View style={[styles.swatch, swatchOf(material.detectedColor)]} />
         <Text style={styles.viewColor}>View Color</Text>
-      </Pressable>
+      </FadingPress>
       <ColorBottomSheet visible={isShown} material={material} onClose={() => setIsShown(false)} />
     </>
   );
@@ -120,7 +116,6 @@ const styles = createStyles(({ colors, spacing, borderRadius, textVariants, font
   quantity: text({ ...textVariants.sm, flexShrink: 1, color: colors.textSecondary }),
   price: view({ marginLeft: "auto" }),
   colorRow: view({ flexDirection: "row", alignItems: "center", gap: 6, minHeight: 28 }),
-  pressed: view({ opacity: 0.6 }),
   swatch: view({ width: 16, height: 16, borderRadius: 4, borderWidth: 1, borderColor: colors.gray[300] }),
   viewColor: text({ fontSize: 13, fontFamily: fontFamily.medium, color: colors.blue[700] }),
 }));
