@@ -45,6 +45,7 @@ export function useBoardData(category: string, sortBy: string) {
   const loadPosts = async () => {
     setLoading(true);
     const askedAt = Date.now();
+    const tellOfFailure = failure("Failed to load feature requests. Please try again.");
     const counted = await load(
       "posts",
       api.getFeatureRequests({ category, sortBy, status: "all" }),
@@ -54,7 +55,7 @@ export function useBoardData(category: string, sortBy: string) {
       },
       (error) => {
         setAnswer((last) => (last.choice === choice ? last : { choice }));
-        failure("Failed to load feature requests. Please try again.")(error);
+        tellOfFailure(error);
       },
     );
     if (counted) setLoading(false);

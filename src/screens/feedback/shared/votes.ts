@@ -47,6 +47,7 @@ export function useVotes(userId: string | undefined) {
 /** Gives the user's vote, or takes it back. `onAccepted` follows each answer of the service. */
 export function castVote(userId: string, post: VotedPost, onAccepted: (vote: Vote) => void) {
   const id = idOf(userId, post.id);
+  const tellOfFailure = failure("Failed to submit vote. Please try again.");
   const now = { voted: post.voted, vote_count: post.vote_count, acceptedAt: Date.now() };
   void toggle(id, {
     now,
@@ -59,7 +60,7 @@ export function castVote(userId: string, post: VotedPost, onAccepted: (vote: Vot
           return vote;
         },
         (error) => {
-          failure("Failed to submit vote. Please try again.")(error);
+          tellOfFailure(error);
           return confirmed;
         },
       ),
