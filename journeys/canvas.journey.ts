@@ -20,7 +20,10 @@ import {
 const nextRender = <Request = RenovateRequest>(page: Page): Promise<Request> => bodySentTo(page, "/renovate");
 
 const expectPrompt = async (page: Page, prompt: string) =>
-  assert.equal(await promptField(page).inputValue(), prompt);
+  page.waitForFunction(([field, words]) => (field as HTMLTextAreaElement).value === words, [
+    await promptField(page).elementHandle(),
+    prompt,
+  ] as const);
 
 journey("A prompt becomes a result that is undone, redone and built on", async (walk) => {
   const { page, picture } = walk;
