@@ -2,7 +2,7 @@ import {
   countMentions,
   getFirstMaterialMention,
   withoutMentions,
-  withOneMention,
+  valueWithMaxOneMention,
   writeMention,
 } from "./mentions";
 
@@ -34,6 +34,6 @@ test.each([
 ])("%s", (_, prompt, count, firstId, replaced, read) => {
   expect(countMentions(prompt)).toBe(count);
   expect(getFirstMaterialMention(prompt)?.id).toBe(firstId);
-  expect(withOneMention(prompt, tile)).toBe(replaced);
+  expect(valueWithMaxOneMention(prompt, tile)).toBe(replaced);
   expect(withoutMentions(prompt)).toBe(read);
 });

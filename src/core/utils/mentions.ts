@@ -34,8 +34,9 @@ export const countMentions = (prompt = "") => promptPieces(prompt).filter(isMent
 
 export const getFirstMaterialMention = (prompt = "") => promptPieces(prompt).find(isMention);
 
-/** The first mention becomes this one; every later one becomes plain text. */
-export function withOneMention(prompt: string, mention: Mention): string {
+/** The first mention stays, or becomes the given one; every later one becomes plain text. */
+export function valueWithMaxOneMention(prompt: string, mention = getFirstMaterialMention(prompt)): string {
+  if (!mention) return prompt;
   const pieces = promptPieces(prompt);
   const first = pieces.find(isMention);
   return pieces.map((piece) => (piece === first ? writeMention(mention) : nameOfPiece(piece))).join("");

@@ -6,7 +6,7 @@ import type { Material } from "@/core/api/projectTypes";
 import {
   countMentions,
   getFirstMaterialMention,
-  withOneMention,
+  valueWithMaxOneMention,
   withoutMentions,
 } from "@/core/utils/mentions";
 import type { WorkspaceState } from "./workspaceState";
@@ -16,7 +16,10 @@ function chooseMaterials(state: WorkspaceState, materials: Material[] | undefine
   const [material] = materials ?? [];
   state.options.selectedMaterials = materials;
   state.tellOlvoInputText = material
-    ? withOneMention(state.tellOlvoInputText, { id: material.material_id, name: material.material_name })
+    ? valueWithMaxOneMention(state.tellOlvoInputText, {
+        id: material.material_id,
+        name: material.material_name,
+      })
     : withoutMentions(state.tellOlvoInputText);
   state.options.isMaterialMentioned = countMentions(state.tellOlvoInputText) > 0;
   if (material) chooseStyle(state, "");
