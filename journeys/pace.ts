@@ -24,8 +24,8 @@ export function takeTime(page: Page) {
   const { click } = locators;
   let last: { time: number; place?: Place } = { time: 0 };
   locators.click = async function (this: Locator, options) {
-    // What stands further down is scrolled to first: its place is the one that is clicked.
-    await click.call(this, { ...options, trial: true });
+    // What stands further down is scrolled to first: its place is the one that is clicked. A forced trial would click.
+    if (!options?.force) await click.call(this, { ...options, trial: true });
     const place = await placeOf(this);
     const isElsewhere =
       place && last.place && Math.hypot(place.x - last.place.x, place.y - last.place.y) > REACH;
