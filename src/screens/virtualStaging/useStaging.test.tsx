@@ -1,9 +1,10 @@
 import { act, renderHook } from "@testing-library/react";
-import { setJobSeconds, signInAnew, until } from "@test/account";
+import { setJobSeconds, signInAnew } from "@test/account";
 import { createVirtualStagingProject, stageRoom } from "@/core/api/virtualStagingApi";
 import { openDialogs } from "@/core/overlays";
 import { Provider } from "react-redux";
 import type { ReactNode } from "react";
+import { myProjectsAsyncThunk } from "@/store/session/accountThunks";
 import { store } from "@/store/store";
 import { useStaging } from "./useStaging";
 
@@ -29,7 +30,7 @@ test("renders show oldest first, and a project with twenty takes no more", async
   expect(result.current.renders).toHaveLength(20);
 });
 
-test("a render that was left shows when its project is opened again", async () => {
+test("a project that is opened again while it renders goes on waiting, and shows the render", async () => {
   const project = await newProject();
   const open = () => renderHook(() => useStaging(project, true), { wrapper });
   const left = open();
@@ -37,11 +38,16 @@ test("a render that was left shows when its project is opened again", async () =
   act(() => void (staging = left.result.current.stage("living", "modern")));
   left.unmount();
   const { result } = open();
-  expect(result.current.selected).toBeUndefined();
-  await act(async () => {
-    await staging;
-    await until(() => Boolean(store.getState().session.virtualStagingProjects[0]?.outputs.length));
-  });
+  expect(result.current.loading).toBe(true);
+  await act(() => staging);
+  expect(result.current).toMatchObject({ loading: false, selected: { output_id: expect.any(String) } });
+});
+
+test("a render that the list of projects brings later shows in the open project", async () => {
+  const project = await newProject();
+  const { result } = renderHook(() => useStaging(project, true), { wrapper });
+  await stageRoom({ project_id: project.project_id, room_type: "living", style: "modern" });
+  await act(() => store.dispatch(myProjectsAsyncThunk()));
   expect(result.current.selected).toBe(result.current.renders[0]);
   expect(result.current.renders).toHaveLength(1);
 });

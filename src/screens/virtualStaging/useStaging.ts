@@ -1,11 +1,12 @@
 import { useEffect, useState } from "react";
 import type { VirtualStagingProject } from "@/core/api/sessionTypes";
-import { stageRoom } from "@/core/api/virtualStagingApi";
+import { type StagedRoom, stageRoom } from "@/core/api/virtualStagingApi";
 import { saveImage } from "@/core/device/useSaveImage";
 import { logger } from "@/core/logger";
 import { showDialog, showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useOneAtATime } from "@/core/useOneAtATime";
+import { useOnMount } from "@/core/useOnMount";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { myProjectsAsyncThunk } from "@/store/session/accountThunks";
 import { selectVirtualStagingProjects } from "@/store/session/sessionSelectors";
@@ -17,6 +18,9 @@ const oldestFirst = ({ outputs }: VirtualStagingProject) =>
 
 const newest = (one: VirtualStagingProject, other = one) =>
   Date.parse(other.updated_at) > Date.parse(one.updated_at) ? other : one;
+
+/** By project: whoever leaves one while it renders, and opens it again, goes on waiting. */
+const rendersUnderWay = new Map<string, Promise<StagedRoom>>();
 
 /** A staging project, and what can be done with it. */
 export function useStaging(opened: VirtualStagingProject, isReturning: boolean) {
@@ -38,6 +42,25 @@ export function useStaging(opened: VirtualStagingProject, isReturning: boolean) 
     trackEvent("virtual_staging_project_screen_viewed", { project_id, is_returning: isReturning });
   }, [project_id, isReturning]);
 
+  const showWhenDone = (begin: () => Promise<StagedRoom>) =>
+    rendering.run(async (isOpen) => {
+      const answer = await begin().catch((error) => logger.error("Failed to stage the room", error));
+      if (answer) {
+        setStaged(answer.project);
+        setSelectedId(answer.newOutput.output_id);
+      } else if (isOpen()) {
+        showDialog({
+          title: "Something went wrong",
+          message: "Please try again later or contact support if the issue persists",
+        });
+      }
+    });
+
+  useOnMount(() => {
+    const render = rendersUnderWay.get(project_id);
+    if (render) void showWhenDone(() => render);
+  });
+
   async function stage(room_type: string, style: string) {
     if (!room_type || !style) return void showDialog({ title: "Please select room type and style" });
     if (renders.length >= MOST_RENDERS) {
@@ -46,21 +69,13 @@ export function useStaging(opened: VirtualStagingProject, isReturning: boolean) 
         message: "You can easily create a new project to create more renders",
       });
     }
-    await rendering.run(async (isOpen) => {
-      const answer = await stageRoom({ room_type, style, project_id }).catch((error) =>
-        logger.error("Failed to stage the room", error),
-      );
-      if (answer) {
-        trackEvent("new_staging_render", { room_type, style, is_returning: isReturning, project_id });
-        setStaged(answer.project);
-        setSelectedId(answer.newOutput.output_id);
-        void dispatch(myProjectsAsyncThunk());
-      } else if (isOpen()) {
-        showDialog({
-          title: "Something went wrong",
-          message: "Please try again later or contact support if the issue persists",
-        });
-      }
+    await showWhenDone(async () => {
+      const render = stageRoom({ room_type, style, project_id });
+      rendersUnderWay.set(project_id, render);
+      const answer = await render.finally(() => rendersUnderWay.delete(project_id));
+      trackEvent("new_staging_render", { room_type, style, is_returning: isReturning, project_id });
+      void dispatch(myProjectsAsyncThunk());
+      return answer;
     });
   }
 
