@@ -3,16 +3,15 @@ import { useWindowDimensions, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { useSharedValue } from "react-native-reanimated";
 import type { CroppedImage, CropRequest } from "@/core/device/cropper";
-import { localFiles } from "@/core/device/files";
-import { containedSize } from "@/core/utils/geometry";
-import { createStyles, image, text, view } from "@/theme/createStyles";
+import { containedSize, type Size } from "@/core/utils/geometry";
+import { createStyles, text, view } from "@/theme/createStyles";
 import { Button } from "@/components/buttons/Button";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Picture } from "../Picture";
 import { Text } from "@/components/text/Text";
 import { CropFrame } from "./CropFrame";
 import { firstFrame, toPixels } from "./frameGeometry";
-import { cutPicture, turnPicture } from "./cutPicture";
+import { cutPicture } from "./cutPicture";
 
 type CropScreenProps = {
   request: CropRequest;
@@ -21,71 +20,50 @@ type CropScreenProps = {
   onFail: (error: unknown) => void;
 };
 
-/** A turned picture takes the other's place at once. */
-const plain = { contentFit: "fill", placeholder: null, transition: null } as const;
-
 /** What the title, the buttons and the air around the picture take of the window. */
 const margins = { width: 32, height: 220 };
+
+const turnedSize = ({ width, height }: Size, turns: number): Size =>
+  turns % 2 ? { width: height, height: width } : { width, height };
 
 export function CropScreen({ request, onFinish, onFail }: CropScreenProps) {
   const window = useWindowDimensions();
   // Measured once: a frame half set does not change its place with the window.
   const [area] = useState({ width: window.width - margins.width, height: window.height - margins.height });
-  const [picture, setPicture] = useState(request);
-  /** The turned picture, until it has loaded and can take the place of the other. */
-  const [arriving, setArriving] = useState<{ picture: CropRequest; onLoadEnd: () => void }>();
+  /** Each by 90 degrees. The picture itself is turned only when it is cut. */
+  const [turns, setTurns] = useState(0);
   const [isBusy, setIsBusy] = useState(false);
+  const picture = turnedSize(request, turns);
   const drawn = containedSize(picture, area);
   const isSquare = request.squareSize !== undefined;
   const frame = useSharedValue(firstFrame(drawn, isSquare));
 
-  const run = (task: () => Promise<void>) => {
+  const turn = () => {
+    const next = (turns + 1) % 4;
+    frame.set(firstFrame(containedSize(turnedSize(request, next), area), isSquare));
+    setTurns(next);
+  };
+
+  const finish = () => {
+    const cut = toPixels(frame.get(), drawn, picture);
+    const isWhole = cut.width === picture.width && cut.height === picture.height;
+    if (isWhole && !isSquare && !turns) return onFinish(request);
     setIsBusy(true);
-    task()
-      .catch(onFail)
-      .finally(() => setIsBusy(false));
+    cutPicture(request, turns, cut).then(onFinish, onFail);
   };
-  const leaveTurned = () => {
-    if (picture.uri !== request.uri) localFiles.remove(picture.uri);
-  };
-
-  const turn = () =>
-    run(async () => {
-      const turned = { ...request, ...(await turnPicture(picture)) };
-      await new Promise<void>((onLoadEnd) => setArriving({ picture: turned, onLoadEnd }));
-      leaveTurned();
-      frame.set(firstFrame(containedSize(turned, area), isSquare));
-      setPicture(turned);
-      setArriving(undefined);
-    });
-
-  const finish = () =>
-    run(async () => {
-      const cut = toPixels(frame.get(), drawn, picture);
-      const isWhole = cut.width === picture.width && cut.height === picture.height;
-      if (isWhole && !isSquare) return onFinish(picture);
-      const cropped = await cutPicture(picture, cut);
-      leaveTurned();
-      onFinish(cropped);
-    });
 
   return (
     <SafeAreaView style={styles.screen}>
       <Text role="heading" style={styles.title}>
         Zoom or Crop for Precision
       </Text>
-      <View style={styles.middle}>
-        <View style={drawn}>
-          <Picture key={picture.uri} {...plain} source={picture.uri} style={drawn} />
-          {arriving && (
-            <Picture
-              key={arriving.picture.uri}
-              {...plain}
-              source={arriving.picture.uri}
-              onLoadEnd={arriving.onLoadEnd}
-              style={[containedSize(arriving.picture, area), styles.arriving]}
-            />
-          )}
+      <View style={[styles.fill, styles.centre]}>
+        <View style={[drawn, styles.centre]}>
+          <Picture
+            source={request.uri}
+            contentFit="fill"
+            style={[turnedSize(drawn, turns), { transform: [{ rotate: `${turns * 90}deg` }] }]}
+          />
           <CropFrame frame={frame} picture={drawn} isSquare={isSquare} />
         </View>
       </View>
@@ -107,8 +85,8 @@ const styles = createStyles((theme) => ({
     textAlign: "center",
     paddingVertical: theme.spacing.base,
   }),
-  middle: view({ flex: 1, alignItems: "center", justifyContent: "center" }),
-  arriving: image({ position: "absolute", opacity: 0 }),
+  fill: view({ flex: 1 }),
+  centre: view({ alignItems: "center", justifyContent: "center" }),
   buttons: view({ flexDirection: "row", alignItems: "center", gap: theme.spacing.base }),
   button: view({ flex: 1 }),
 }));
