@@ -45,11 +45,15 @@ function Stacks({ toasts }: { toasts: readonly Toast[] }) {
   const insets = useSafeAreaInsets();
   const screenBars = useScreenBars();
   // A window covers the screen's own bars.
-  const bars = layers.length > 1 ? usualBars : screenBars;
+  const isInWindow = layers.length > 1;
+  const bars = isInWindow ? usualBars : screenBars;
   const keyboard = useKeyboardHeight();
-  const lowerEdge = useAnimatedStyle(() => ({
-    bottom: Math.max(insets.bottom, keyboard.get()) + bars.bottom + GAP,
-  }));
+  const noticeEdge = useAnimatedStyle(() =>
+    // A dialog or a sheet with a field fills what the keyboard leaves, but for the upper edge.
+    isInWindow && keyboard.get() > 0
+      ? { top: insets.top + GAP, bottom: "auto" }
+      : { top: "auto", bottom: Math.max(insets.bottom, keyboard.get()) + bars.bottom + GAP },
+  );
   const placed = (placement: "top" | "bottom") =>
     toasts
       .filter((toast) => (toast.placement ?? "bottom") === placement)
@@ -58,7 +62,7 @@ function Stacks({ toasts }: { toasts: readonly Toast[] }) {
   return (
     <>
       <View style={[styles.stack, { top: insets.top + bars.top + GAP }]}>{placed("top")}</View>
-      <Animated.View style={[styles.stack, lowerEdge]}>{placed("bottom")}</Animated.View>
+      <Animated.View style={[styles.stack, noticeEdge]}>{placed("bottom")}</Animated.View>
     </>
   );
 }
