@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from "react";
 import { forThisAccount } from "./accountData";
 
-/** By page: hands its draft over, unless the account has changed. */
-const unsent = new Map<string, (takeBack: (draft: any) => void) => void>();
+/** By page, the latest first: each hands its draft over, unless the account has changed. */
+const unsent = new Map<string, ((takeBack: (draft: any) => void) => void)[]>();
 const openPages = new Set<() => void>();
 
 /**
@@ -11,9 +11,9 @@ const openPages = new Set<() => void>();
  */
 export function useUnsent<Draft>(page: string, takeBack: (draft: Draft) => void) {
   const look = useEffectEvent(() => {
-    const handOver = unsent.get(page);
+    const drafts = unsent.get(page);
     unsent.delete(page);
-    handOver?.(takeBack);
+    drafts?.forEach((handOver) => handOver(takeBack));
   });
   useEffect(() => {
     const lookAgain = () => look();
@@ -25,7 +25,7 @@ export function useUnsent<Draft>(page: string, takeBack: (draft: Draft) => void)
   return (draft: Draft) => {
     const handOver = forThisAccount((take: typeof takeBack) => take(draft));
     return () => {
-      unsent.set(page, handOver);
+      unsent.set(page, [handOver, ...(unsent.get(page) ?? [])]);
       openPages.forEach((lookAgain) => lookAgain());
     };
   };

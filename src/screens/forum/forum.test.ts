@@ -42,19 +42,23 @@ test.each([
   expect(isLikedBy(shown, "me")).toBe(isLiked);
 });
 
-test("a comment that fails after its page was left is there again on the page", async () => {
+test("comments that fail after their page was left are there again on the page", async () => {
   jest.spyOn(logger, "error").mockImplementation();
   const openPage = () => renderHook(() => useDraft("1"));
-  const { result, unmount } = openPage();
-  act(() => result.current.setContent("Which lamp?"));
-  let fail = () => {};
-  const request = () => new Promise<never>((_, reject) => (fail = () => reject(new Error("Offline"))));
-  act(() => void result.current.send(request, { onSent: jest.fn(), onFailed: jest.fn() }));
-  unmount();
-  const { result: reopened } = openPage();
-  expect(reopened.current.content).toBe("");
-  await act(async () => fail());
-  expect(reopened.current.content).toBe("Which lamp?");
+  const [lamp, rug, sofa] = ["Lamp?", "Rug?", "Sofa?"].map((words) => {
+    const { result, unmount } = openPage();
+    act(() => result.current.setContent(words));
+    let fail = () => {};
+    const request = () => new Promise<never>((_, reject) => (fail = () => reject(new Error("Offline"))));
+    act(() => void result.current.send(request, { onSent: jest.fn(), onFailed: jest.fn() }));
+    unmount();
+    return fail;
+  });
+  await act(async () => [lamp!(), rug!()]);
+  const { result: page } = openPage();
+  expect(page.current.content).toBe("Lamp?\nRug?");
+  await act(async () => sofa!());
+  expect(page.current.content).toBe("Sofa?\nLamp?\nRug?");
 });
 
 test("a reload drops the page that it overtook, and keeps a like that overtook it", async () => {
