@@ -55,7 +55,7 @@ export function FeedbackBoardScreen({ navigation, route }: BoardScreenProps) {
       <View style={styles.page}>
         <FeedbackList
           data={board.filteredData}
-          choice={[board.askedAt, sortBy, filterCategory, filterByUser, searchQuery].join()}
+          choice={[route.params?.timestamp, sortBy, filterCategory, filterByUser, searchQuery].join()}
           refreshing={board.refreshing && !board.loading}
           onRefresh={board.onRefresh}
           handleVote={board.handleVote}

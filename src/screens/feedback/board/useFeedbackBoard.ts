@@ -73,7 +73,6 @@ export function useFeedbackBoard(
     searchQuery,
     filterByUser,
     showSortModal,
-    askedAt,
     isAdmin,
     isAdminModeEnabled,
     setSearchQuery,
