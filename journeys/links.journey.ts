@@ -1,6 +1,6 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
-import { appUrl, builtBackendUrl, journey } from "./browser";
+import { appUrl, builtBackendUrl, type Journey, journey } from "./browser";
 import { openApp, openLink, promptField } from "./steps";
 
 async function leaveForTabs(page: Page, title: string) {
@@ -34,7 +34,8 @@ journey("A referral link that starts the app waits for the first account", async
   await page.getByText("Referral Success").waitFor();
 });
 
-journey("A blog link becomes a project with its prompt filled in", async ({ page, picture, control }) => {
+/** Starts the app by a blog link, whose upload takes a moment. */
+async function startByBlogLink({ page, control }: Journey) {
   await openApp(page);
   await control("faults", { method: "POST", path: "v2/collection", delayMs: 1500 });
   const link = new URLSearchParams({
@@ -44,9 +45,23 @@ journey("A blog link becomes a project with its prompt filled in", async ({ page
   });
   await page.goto(`${appUrl}/?${link}`);
   await page.getByRole("heading", { name: "Seven Calm Living Rooms" }).waitFor();
+}
+
+journey("A blog link becomes a project with its prompt filled in", async (walk) => {
+  const { page, picture } = walk;
+  await startByBlogLink(walk);
   await picture("landing");
   const firstField = await promptField(page).elementHandle();
   await page.getByText("FROM BLOG").waitFor({ state: "detached" });
   assert.ok(await firstField?.evaluate((field) => field.isConnected), "The canvas is mounted once");
   assert.equal(await promptField(page).inputValue(), "Make it warm, with oak and linen");
+});
+
+journey("A blog link's project only offers itself to who has gone on", async (walk) => {
+  const { page } = walk;
+  await startByBlogLink(walk);
+  await openLink(page, "plinthora://feedback");
+  await page.getByText("Your project is ready").waitFor();
+  await page.getByText("FROM BLOG").waitFor({ state: "detached" });
+  await leaveForTabs(page, "Feedback Board");
 });

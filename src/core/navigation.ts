@@ -54,14 +54,17 @@ const stack = () => (navigationRef.isReady() ? navigationRef.getRootState() : un
 /** Whether a screen is open, be it beneath others. */
 export const isInStack = (name: RouteName) => Boolean(stack()?.routes.some((route) => route.name === name));
 
-/** Closes the screens of these names wherever they lie in the stack; the others stay mounted. */
+/**
+ * Closes the screens of these names wherever they lie in the stack; the others stay mounted. The lowest screen of the
+ * stack gives its place to the tabs.
+ */
 export function closeScreens(names: readonly string[]) {
-  const state = stack();
-  if (!state) return;
-  const routes = state.routes.filter(({ name }) => !names.includes(name));
-  if (routes.length === 0) resetTo({ name: "BottomTabNavigator" });
-  else if (routes.length < state.routes.length)
-    navigationRef.resetRoot({ ...state, routes, index: routes.length - 1 });
+  const open = stack()?.routes ?? [];
+  const routes: { name: string; key?: string }[] = open.filter(({ name }) => !names.includes(name));
+  if (routes.length === open.length) return;
+  const tabs = "BottomTabNavigator";
+  if (routes[0] !== open[0] && routes[0]?.name !== tabs) routes.unshift({ name: tabs });
+  navigationRef.resetRoot({ routes });
 }
 
 /** The shown screen, of which the stack may hold several by the same name. */

@@ -1,47 +1,44 @@
 // Turns the picture of a blog link into a project, once, and then opens the canvas on top of the tabs.
-import { useEffect, useRef } from "react";
-import { navigationRef, resetTo } from "@/core/navigation";
+import { closeScreens, navigate, useOwnScreen } from "@/core/navigation";
 import { productAnalytics } from "@/core/services/analytics/productAnalytics";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
-import { useAppDispatch } from "@/store/hooks";
+import { useOnMount } from "@/core/useOnMount";
+import { useAppDispatch, useAppStore } from "@/store/hooks";
 import type { BlogDeepLink } from "@/store/session/sessionState";
 import { clearBlogDeepLink } from "@/store/session/sessionSlice";
+import { selectWorkspaceCollectionId } from "@/store/workspace/projectSelectors";
 import { uploadImageAsyncThunk } from "@/store/workspace/uploadImageThunk";
 import { setTellOlvoInputText } from "@/store/workspace/workspaceActions";
 
-/** A finished upload has opened the canvas over the landing already: that one stays. */
-function openWorkspace() {
-  const name = "MobileWorkspaceScreen";
-  const key = navigationRef.getRootState()?.routes.find((route) => route.name === name)?.key;
-  resetTo({ name: "BottomTabNavigator" }, key ? { name, key } : { name });
-}
-
 export function useBlogLinkProject(link: BlogDeepLink, finishProgress: (then: () => void) => void) {
   const dispatch = useAppDispatch();
-  const started = useRef(false);
-  // Another link can take the user elsewhere while the picture is uploaded.
-  const isShown = useRef(true);
-  useEffect(() => {
-    isShown.current = true;
-    return () => void (isShown.current = false);
-  }, []);
+  const { getState } = useAppStore();
+  const { isInFront } = useOwnScreen();
 
-  useEffect(() => {
-    if (started.current) return;
-    started.current = true;
+  useOnMount(() => {
     const { imageUrl, tellOlvo, ref, article } = link;
-    if (!imageUrl) return openWorkspace();
     const origin = { ref: ref ?? "", article: article ?? "" };
-    const leave = () => {
+    // Another blog link takes this landing away, and has one of its own.
+    let isOpen = true;
+
+    /** A finished upload has opened the canvas already. Whoever has gone on to another screen stays there. */
+    function openWorkspace() {
+      if (!isOpen) return;
+      if (isInFront()) navigate("MobileWorkspaceScreen");
+      closeScreens(["BlogDeepLinkLoadingScreen"]);
+    }
+
+    function leave() {
       dispatch(clearBlogDeepLink());
-      if (isShown.current) openWorkspace();
-    };
+      openWorkspace();
+    }
 
     async function createProject() {
       try {
-        await dispatch(uploadImageAsyncThunk({ imageUrl: imageUrl! })).unwrap();
+        const { project } = await dispatch(uploadImageAsyncThunk({ imageUrl: imageUrl! })).unwrap();
         // An upload empties the prompt, so the prompt comes after it.
-        if (tellOlvo && isShown.current) dispatch(setTellOlvoInputText(tellOlvo));
+        if (tellOlvo && project?.project_id === selectWorkspaceCollectionId(getState()))
+          dispatch(setTellOlvoInputText(tellOlvo));
         trackEvent("blog_deep_link_image_loaded", origin);
         productAnalytics.capture("$set", {
           $set: {
@@ -57,6 +54,9 @@ export function useBlogLinkProject(link: BlogDeepLink, finishProgress: (then: ()
         leave();
       }
     }
-    void createProject();
-  }, [dispatch, finishProgress, link]);
+
+    if (imageUrl) void createProject();
+    else openWorkspace();
+    return () => void (isOpen = false);
+  });
 }
