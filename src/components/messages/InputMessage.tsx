@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
-import { ActivityIndicator, Pressable, type StyleProp, View, type ViewStyle } from "react-native";
+import { ActivityIndicator, type StyleProp, View, type ViewStyle } from "react-native";
+import { Press } from "@/components/buttons/Press";
 import { Picture } from "@/components/pictures/Picture";
 import { RelativeDateText } from "@/components/text/RelativeDateText";
 import { localFiles } from "@/core/device/files";
@@ -30,12 +31,11 @@ export function InputMessage({ item, onImagePress }: InputMessageProps) {
     <View>
       <FeedMessage message={content} />
       {addresses.map((address, place) => (
-        <Pressable
+        <Press
           key={`${place} ${address}`}
-          role={onImagePress && "button"}
+          accessibilityRole={onImagePress ? "button" : "image"}
           accessibilityLabel={item.source === "user" ? "Your picture" : "Generated picture"}
-          onPress={() => onImagePress?.(address)}
-          style={({ pressed }) => pressed && styles.pressed}
+          onPress={onImagePress && (() => onImagePress(address))}
         >
           {isStored && aspectRatio ? (
             <Picture source={address} style={[styles.picture, { aspectRatio }]} />
@@ -47,7 +47,7 @@ export function InputMessage({ item, onImagePress }: InputMessageProps) {
               style={styles.spinner}
             />
           )}
-        </Pressable>
+        </Press>
       ))}
       <RelativeDateText date={item.timestamp} />
     </View>
@@ -69,7 +69,6 @@ function useMeasuredRatio(address: string | undefined) {
 }
 
 const styles = createStyles(() => ({
-  pressed: view({ opacity: 0.7 }),
   picture: image({ width: 335, maxWidth: "100%", marginTop: 5, borderRadius: 10 }),
   spinner: view({ padding: 30 }),
 }));

@@ -1,4 +1,5 @@
-import { Pressable, View } from "react-native";
+import { View } from "react-native";
+import { Press } from "@/components/buttons/Press";
 import { Icon, type IconName } from "@/components/icons/Icon";
 import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
@@ -14,14 +15,9 @@ type SocialIconProps = {
 
 export const SocialIcon = ({ icon, onPress, title, label = title }: SocialIconProps) => (
   <View style={styles.column}>
-    <Pressable
-      role="button"
-      aria-label={label}
-      onPress={onPress}
-      style={({ pressed }) => [styles.button, pressed && styles.held]}
-    >
+    <Press accessibilityLabel={label} onPress={onPress} style={styles.button}>
       <Icon name={icon} />
-    </Pressable>
+    </Press>
     {title ? <Text style={styles.title}>{title}</Text> : null}
   </View>
 );
@@ -36,6 +32,5 @@ const styles = createStyles(({ colors, shadows, textVariants }) => ({
     backgroundColor: colors.surface,
     ...shadows.sm,
   }),
-  held: view({ backgroundColor: colors.gray[100] }),
   title: text({ ...textVariants.xs, color: colors.gray[500] }),
 }));

@@ -1,10 +1,11 @@
 // A tutorial's video over the whole screen. It plays as soon as it shows.
 import { StatusBar } from "expo-status-bar";
 import { useEffect, useEffectEvent } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { IconButton } from "@/components/buttons/IconButton";
+import { Press } from "@/components/buttons/Press";
 import { OverlayWindow } from "@/components/overlays/OverlayWindow";
 import { Text } from "@/components/text/Text";
 import { useScreenDimensions } from "@/components/layout/useScreenDimensions";
@@ -90,10 +91,11 @@ export function OlvoTutorialVideoModal({
           </View>
         </Animated.View>
       </View>
-      <Pressable
-        role="button"
-        aria-label="Dismiss video"
+      <Press
+        accessibilityLabel="Dismiss video"
         accessibilityHint="Closes the tutorial player"
+        activeScale={1}
+        haptic={false}
         onPress={closeBy("backdrop")}
         style={StyleSheet.absoluteFill}
       />

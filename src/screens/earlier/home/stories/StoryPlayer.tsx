@@ -1,8 +1,9 @@
 import { LinearGradient } from "expo-linear-gradient";
 import { useState } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { IconButton } from "@/components/buttons/IconButton";
+import { Press } from "@/components/buttons/Press";
 import { Row } from "@/components/layout/Row";
 import { Picture } from "@/components/pictures/Picture";
 import { Thumbnail } from "@/components/pictures/thumbnail";
@@ -33,9 +34,10 @@ export function StoryPlayer({ reel, index, isPlaying, onPrevious, onNext, onClos
   const arrive = () => setArrived(picture);
 
   const half = (label: string, onPress: () => void) => (
-    <Pressable
-      role="button"
-      aria-label={label}
+    <Press
+      accessibilityLabel={label}
+      activeScale={1}
+      haptic={false}
       onPress={() => interaction && onPress()}
       // With a handler, the end of a long press is no tap.
       onLongPress={() => undefined}
