@@ -21,5 +21,5 @@ export function useLaterTry(uri: string | undefined) {
     return keepTrying(() => fetchAhead(uri), drawAnew, Promise.reject());
   }, [isMissing, uri]);
 
-  return { key, tryLater: () => setMissed(uri) };
+  return { key, isMissing, tryLater: () => setMissed(uri) };
 }

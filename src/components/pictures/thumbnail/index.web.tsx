@@ -2,8 +2,8 @@
 // is more than a scrolling list can bear. This is one element on the placeholder's mean colour.
 import { View } from "react-native";
 import { whiteBlurHash } from "@/core/constants";
-import { keepTrying } from "@/core/keepTrying";
 import { imageUrlFromUnknown } from "@/core/utils/imageUrl";
+import { useLaterTry } from "../useLaterTry";
 import type { ThumbnailProps } from "./types";
 
 const digits = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz#$%*+,-.:;=?@[]^_{|}~";
@@ -30,15 +30,18 @@ const fill = {
 const noticeableWait = 120;
 
 export function Thumbnail({ source, size, blurhash = whiteBlurHash, transition, style }: ThumbnailProps) {
-  const uri = source && imageUrlFromUnknown(source, size);
+  const uri = source ? imageUrlFromUnknown(source, size) : undefined;
+  const { key, isMissing, tryLater } = useLaterTry(uri);
   return (
     <View style={[{ backgroundColor: meanColor(blurhash) }, style]}>
       {uri ? (
         // A new element for each address: a recycled tile never shows its last picture.
         <img
-          key={uri}
+          key={`${key} ${uri}`}
           ref={(image) => fadeInWhenLate(image, transition)}
-          onError={({ currentTarget }) => tryLater(currentTarget)}
+          // The tile shows its colour in place of the browser's sign for a broken picture.
+          hidden={isMissing}
+          onError={tryLater}
           src={uri}
           alt=""
           decoding="async"
@@ -56,23 +59,4 @@ function fadeInWhenLate(image: HTMLImageElement | null, duration: number) {
   image.onload = () => {
     if (performance.now() - asked > noticeableWait) image.animate({ opacity: [0, 1] }, duration);
   };
-}
-
-const missed = new WeakSet<HTMLImageElement>();
-
-/** Until it comes, the tile shows its colour in place of the browser's sign for a broken picture. */
-function tryLater(image: HTMLImageElement) {
-  // Each further attempt that fails is told of, too.
-  if (missed.has(image)) return;
-  missed.add(image);
-  image.hidden = true;
-  const { src } = image;
-  const load = async () => {
-    // A tile that has gone gives up.
-    if (!image.isConnected) return;
-    image.src = src;
-    await image.decode();
-    image.hidden = false;
-  };
-  keepTrying(load, undefined, Promise.reject());
 }
