@@ -198,7 +198,16 @@ journey(
     await tab(page, "Home").click();
     await button(page, "Your consultation is ready").waitFor();
     await tab(page, "Designer").click();
+    const read = page.waitForResponse(/consultations\/[\w-]+$/);
     await button(page, /Living Room Refresh/).click();
+    await report(page).waitFor();
+    await button(page, "Go back").click();
+
+    await control("faults", { path: new URL((await read).url()).pathname, status: 403 });
+    const refused = page.waitForResponse((answer) => answer.status() === 403);
+    await button(page, /Living Room Refresh/).click();
+    await refused;
+    await picture("report that could not be refreshed");
     await report(page).waitFor();
     await button(page, "Go back").click();
     await tab(page, "Home").click();

@@ -48,7 +48,7 @@ export function useConsultationProgress({
     pollStatusWhileProcessing: isFocused,
     repollStatusOptions: isFocused ? repoll : undefined,
   }).consultationStatusQuery;
-  // One left from an earlier visit would show a report that is being revised.
+  // One left from an earlier visit could show a report that is being revised: it counts once asking again has failed.
   const data = query.isFetchedAfterMount ? query.data : undefined;
   const status = data?.status;
   const revisionNumber = data?.revisionNumber;

@@ -40,8 +40,9 @@ export function ConsultationResultState({
     enableDetailQuery: true,
   }).consultationDetailQuery;
   const { isLandscape, closeLandscape } = useLandscape();
-  const isWaiting = isFetching && !hasReachedRevision(data && (data.revisionNumber ?? 0), revision);
-  const consultation = isWaiting || isError ? undefined : data;
+  const isCurrent = hasReachedRevision(data && (data.revisionNumber ?? 0), revision);
+  // A refresh that fails takes away no report that is being read.
+  const consultation = isCurrent || !(isFetching || isError) ? data : undefined;
   const render = firstRenderOf(consultation);
   const renderUrl = render && imageUrl(render, "original");
 
@@ -60,7 +61,7 @@ export function ConsultationResultState({
     trackResults("design_consultation_results_viewed", { consultation_id: consultation.id });
   }, [consultation]);
 
-  if (isWaiting) return <Loading />;
+  if (!consultation && isFetching) return <Loading />;
   if (!consultation) return <NotLoadedState what="results" onRetry={() => void refetch()} />;
   if (isLandscape && renderUrl && !isTablet)
     return <LandscapePreview inputImageId={renderUrl} onClose={() => void closeLandscape()} />;
