@@ -23,18 +23,11 @@ import type { Visit } from "./visit";
 /** The progress window has to be gone before the share sheet opens. */
 const WINDOW_CLOSING_MS = 400;
 
-/** Of the row that the button stands in: its toasts keep clear of it. */
-export const FOOTER_HEIGHT = 76;
-
 const tagsOf = (action: string) => ({ component: "DownloadButton", action });
 const newFileName = () => `renovation-estimate-${Date.now()}.pdf`;
 
 const notice = (title: string, preset: "done" | "error") =>
-  showToast({
-    title,
-    preset,
-    duration: preset === "done" ? 1500 : 2000,
-  });
+  showToast({ title, preset, duration: preset === "done" ? 1500 : 2000 });
 
 async function handOver({ uri, share }: KeptDocument) {
   if (!share) return notice("PDF generated and saved locally.", "done");

@@ -1,22 +1,23 @@
 // Download and Save, and with Save the question on leaving.
-import { useNavigation } from "@react-navigation/native";
 import { View } from "react-native";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useKeyboardHeight } from "@/components/keyboard";
 import { Row } from "@/components/layout/Row";
+import { useOwnScreen } from "@/core/navigation";
 import { useManagedTimeouts } from "@/core/useManagedTimeouts";
 import { createStyles, view } from "@/theme/createStyles";
 import { SaveButton } from "../components/PillButton";
-import { DownloadButton, FOOTER_HEIGHT } from "./DownloadButton";
+import { DownloadButton } from "./DownloadButton";
 import { useSaveEstimate } from "./useSaveEstimate";
 import { useUnsavedChanges } from "./useUnsavedChanges";
 import type { Visit } from "./visit";
 
+const FOOTER_HEIGHT = 76;
 const LEAVE_DELAY = 100;
 
 export function OverviewFooter({ visit }: { visit: Visit }) {
-  const navigation = useNavigation();
+  const ownScreen = useOwnScreen();
   const { scheduleTimeout } = useManagedTimeouts();
   const { save, isSaving } = useSaveEstimate(visit);
   const canSave = Boolean(visit.projectId);
@@ -29,8 +30,7 @@ export function OverviewFooter({ visit }: { visit: Visit }) {
 
   const saveAndLeave = async () => {
     if (isSaving || !(await save())) return;
-    // The user may have moved on meanwhile.
-    scheduleTimeout(() => navigation.isFocused() && navigation.goBack(), LEAVE_DELAY);
+    scheduleTimeout(ownScreen.close, LEAVE_DELAY);
   };
 
   return (
