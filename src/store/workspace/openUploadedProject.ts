@@ -1,16 +1,19 @@
 // Where a fresh project leads: to the live camera when it was made for that, else to the canvas, with a first render
-// when a style was chosen beforehand. Nowhere, when the user has gone on to something else.
+// when a style was chosen beforehand. Nowhere, when the user has gone on to something else. And what follows when
+// there is none.
 import type { Project, ProjectAnswer, Style } from "@/core/api/projectTypes";
 import { keyValueStore } from "@/core/device/keyValueStore";
-import { navigate, returnTo } from "@/core/navigation";
-import { showToast } from "@/core/overlays";
+import { closeScreens, navigate, returnTo } from "@/core/navigation";
+import { showDialog, showFailure, showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { newUUID } from "@/core/utils/newUUID";
 import { addBubbleToWorkspace } from "../bubble/bubbleActions";
+import { isOfEarlierAccount } from "../createAppThunk";
 import type { AppDispatch, RootState } from "../rootState";
 import { renovateAsyncThunk } from "./renovateThunk";
 import type { UploadImageArgs } from "./uploadImageThunk";
 import { setStyleId, setWorkspaceProject } from "./workspaceActions";
+import type { WorkspaceState } from "./workspaceState";
 
 const destinationKey = "post_creation_navigate_to";
 
@@ -21,7 +24,7 @@ export const setDestination = (destination: UploadDestination | undefined) =>
   destination ? keyValueStore.set(destinationKey, destination) : keyValueStore.remove(destinationKey);
 
 /** The screen that the picture intake asked for. It counts for one upload, whether that succeeds or not. */
-export async function takeDestination() {
+async function takeDestination() {
   const destination = await keyValueStore.get(destinationKey);
   if (destination !== null) await keyValueStore.remove(destinationKey);
   return destination;
@@ -48,6 +51,32 @@ export async function openUploadedProject(
 
   const style = collection?.customStyles?.find(({ id }) => id === preSelectedStyleId);
   if (isOpen && style) renderIn(style, api.dispatch);
+}
+
+export async function endFailedUpload(
+  failure: { meta: { requestId: string }; error: { message?: string } },
+  api: Api & { getOriginalState: () => RootState },
+) {
+  const { awaitedUpload } = api.getOriginalState().workspace;
+  if (!isOfEarlierAccount(failure)) tellOfFailure(failure.meta.requestId, awaitedUpload, api);
+  await takeDestination();
+}
+
+function tellOfFailure(
+  requestId: string,
+  awaited: WorkspaceState["awaitedUpload"],
+  { dispatch, getState }: Api,
+) {
+  trackEvent("error_operation");
+  if (awaited?.requestId !== requestId) return showFailure("Project Not Created");
+  // The canvas goes on with what it showed before. One that opened for this upload has nothing to show.
+  if (awaited.replaced) dispatch(setWorkspaceProject(awaited.replaced));
+  const closeEmptyCanvas = () => getState().workspace.project || closeScreens(["MobileWorkspaceScreen"]);
+  showDialog({
+    title: "Something went wrong, please try again later! if the problem persists please contact us.",
+    buttons: [{ text: "Ok", onPress: () => void closeEmptyCanvas() }],
+    cancelable: false,
+  });
 }
 
 /** Whoever has gone on to something else stays there. */

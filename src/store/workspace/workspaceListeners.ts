@@ -3,20 +3,18 @@ import { createListenerMiddleware, isAnyOf } from "@reduxjs/toolkit";
 import { animateNextLayout } from "@/core/device/animateNextLayout";
 import { saveLastRenovationTime, setPromptHistoryStorage } from "@/core/device/flags";
 import { logger } from "@/core/logger";
-import { closeScreens, openTab } from "@/core/navigation";
-import { showDialog, showFailure } from "@/core/overlays";
-import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { openTab } from "@/core/navigation";
+import { showDialog } from "@/core/overlays";
 import { getFullBase64 } from "@/core/utils/dataUrl";
 import { newUUID } from "@/core/utils/newUUID";
 import { onRedoEditor, onUndoEditor, pushUndoStack } from "../editor/editorSlice";
-import { isOfEarlierAccount } from "../createAppThunk";
 import type { AppDispatch, RootState } from "../rootState";
 import { myProjectsAsyncThunk } from "../session/accountThunks";
 import { accountChanged } from "../session/sessionActions";
 import { analyzerImageDescriptionAsyncThunk, analyzerStylesAsyncThunk } from "./analysisThunks";
 import { getSpacesAsyncThunk, getStylesAsyncThunk } from "./catalogueThunks";
 import { abortPanelRequests } from "./createPanelThunk";
-import { openUploadedProject, takeDestination } from "./openUploadedProject";
+import { endFailedUpload, openUploadedProject } from "./openUploadedProject";
 import { favoriteOutputAsyncThunk } from "./outputThunks";
 import { selectPaintHistory, selectPaintLoading } from "./paintSelectors";
 import { paintThunk } from "./paintThunk";
@@ -84,24 +82,7 @@ after({
 
 after({
   actionCreator: uploadImageAsyncThunk.rejected,
-  effect: async (action, { dispatch, getState, getOriginalState }) => {
-    const { awaitedUpload } = getOriginalState().workspace;
-    if (isOfEarlierAccount(action)) return;
-    trackEvent("error_operation");
-    if (awaitedUpload?.requestId !== action.meta.requestId) {
-      showFailure("Project Not Created");
-    } else {
-      // The canvas goes on with what it showed before. One that opened for this upload has nothing to show.
-      if (awaitedUpload.replaced) dispatch(setWorkspaceProject(awaitedUpload.replaced));
-      const closeEmptyCanvas = () => getState().workspace.project || closeScreens(["MobileWorkspaceScreen"]);
-      showDialog({
-        title: "Something went wrong, please try again later! if the problem persists please contact us.",
-        buttons: [{ text: "Ok", onPress: () => void closeEmptyCanvas() }],
-        cancelable: false,
-      });
-    }
-    await takeDestination();
-  },
+  effect: (action, api) => endFailedUpload(action, api),
 });
 
 after({
