@@ -5,6 +5,9 @@ type AppThunkConfig = { state: RootState; dispatch: AppDispatch };
 
 export const createAppThunk = createAsyncThunk.withTypes<AppThunkConfig>();
 
+/** The type of the operation that an action reports on. */
+export const operationOf = ({ type }: { type: string }) => type.slice(0, type.lastIndexOf("/"));
+
 const accountHasChanged = "The account has changed";
 
 /** Nobody is left whom the end of this operation concerns. */

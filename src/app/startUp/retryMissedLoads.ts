@@ -1,9 +1,9 @@
 // The loads that the app makes once, at its start or for a new account. One that failed is made again: after a growing
 // pause, and at once when the app or a browser's network comes back.
-import type { UnknownAction } from "@reduxjs/toolkit";
 import { queryClient } from "@/core/api/queryClient";
 import { keepTrying, onReturn } from "@/core/keepTrying";
 import { getBoardsAsyncThunk } from "@/store/board/boardThunks";
+import { operationOf } from "@/store/createAppThunk";
 import type { AppDispatch, RootState } from "@/store/rootState";
 import {
   fetchUserColorTones,
@@ -46,7 +46,6 @@ const loads = [
 /** Their screens offer to try again themselves, and are not to flicker while the network stays away. */
 const followers = [myProjectsAsyncThunk, getBoardsAsyncThunk];
 
-const operationOf = ({ type }: UnknownAction) => type.slice(0, type.lastIndexOf("/"));
 const known = new Map<string, Load>([...loads, ...followers].map((load) => [load.typePrefix, load]));
 const isFollower = (load: Load) => followers.some((follower) => follower === load);
 

@@ -1,7 +1,7 @@
 import { createSlice, isFulfilled, isRejected, type PayloadAction } from "@reduxjs/toolkit";
 import type { FeedbackCategory, FeedbackStatus } from "@/core/api/sessionTypes";
 import type { CentralRemoteConfig, RemoteConfig } from "@/core/services/remoteConfig/types";
-import { isOfEarlierAccount } from "../createAppThunk";
+import { isOfEarlierAccount, operationOf } from "../createAppThunk";
 import { resetExcept } from "../resetExcept";
 import { addAccountOutcomes } from "./accountReducers";
 import { addAppOutcomes } from "./appReducers";
@@ -43,8 +43,6 @@ const outlivingAnAccount: (keyof SessionState)[] = [
   "feedbackCategories",
   "feedbackStatuses",
 ];
-
-const operationOf = ({ type }: { type: string }) => type.slice(0, type.lastIndexOf("/"));
 
 type BlogLink = { imageUrl: string } & Partial<Record<"tellOlvo" | "ref" | "article", string | null>>;
 
