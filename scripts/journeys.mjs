@@ -23,13 +23,16 @@ const kind = process.argv.includes("--measure") ? ".measure.ts" : ".journey.ts";
 /** A walk keeps a processor and a half busy. A measurement has the machine to itself. */
 const filesAtOnce = kind === ".measure.ts" ? 1 : Math.max(Math.floor(availableParallelism() / 1.5), 1);
 
+/** The routes are a short file and a long walk. */
+const lengthOf = (file) => (file.includes("routes") ? Infinity : statSync(file).size);
+
 const journeyFiles = (names) =>
   readdirSync("journeys")
     .filter((file) => file.endsWith(kind))
     .filter((file) => !names.length || names.some((name) => file.includes(name)))
     .map((file) => `journeys/${file}`)
     // The long ones first, so that none is left walking alone at the end.
-    .sort((one, other) => statSync(other).size - statSync(one).size);
+    .sort((one, other) => lengthOf(other) - lengthOf(one));
 
 export async function walkJourneys(names = []) {
   const web = await serveWeb(webFolder);
