@@ -35,14 +35,12 @@ class SharedRef extends SharedObject {}
 
 const permission = { status: "granted", granted: true, canAskAgain: true, accessPrivileges: "all" };
 const kinds = {
-  ...{
-    String: "string",
-    Boolean: "boolean",
-    Int: "number",
-    Long: "number",
-    Float: "number",
-    Double: "number",
-  },
+  String: "string",
+  Boolean: "boolean",
+  Int: "number",
+  Long: "number",
+  Float: "number",
+  Double: "number",
 };
 
 /** The phone refuses too many arguments, too few, and ones of another type. */
