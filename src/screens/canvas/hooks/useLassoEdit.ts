@@ -1,9 +1,10 @@
-import { type RefObject, useState } from "react";
+import type { RefObject } from "react";
 import type { View } from "react-native";
 import { captureView } from "@/core/device/captureView";
 import { downloadImageAsBase64 } from "@/core/device/pictures";
 import { logger } from "@/core/logger";
 import { showToast } from "@/core/overlays";
+import { useOneAtATime } from "@/core/useOneAtATime";
 import { selectShownImageId } from "@/flows/workspace/renovation/renovationSelectors";
 import { useLostRender } from "@/flows/workspace/renovation/useLostRender";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
@@ -37,7 +38,7 @@ async function captureSelection(view: View | null) {
 export function useLassoEdit({ currentMaskUri, clearSelection, putSelectionBack, selectionView }: LassoEdit) {
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
-  const [isSending, setIsSending] = useState(false);
+  const { isRunning: isSending, run } = useOneAtATime();
   const watch = useLostRender();
 
   const send = async (imageId: string, maskUri: string) => {
@@ -67,7 +68,7 @@ export function useLassoEdit({ currentMaskUri, clearSelection, putSelectionBack,
   const sendLassoEdit = async () => {
     const state = getState();
     const imageId = selectShownImageId(state);
-    if (!currentMaskUri || !imageId || isSending) return;
+    if (!currentMaskUri || !imageId) return;
     if (!selectPrompt(state).trim() && !selectHasImageStyle(state)) {
       showToast({
         id: "lasso-prompt",
@@ -77,11 +78,9 @@ export function useLassoEdit({ currentMaskUri, clearSelection, putSelectionBack,
       });
       return;
     }
-    setIsSending(true);
-    await send(imageId, currentMaskUri).catch((error) =>
-      logger.error("Segmentation renovation error:", error),
+    await run(() =>
+      send(imageId, currentMaskUri).catch((error) => logger.error("Segmentation renovation error:", error)),
     );
-    setIsSending(false);
   };
 
   return { isSending, sendLassoEdit };
