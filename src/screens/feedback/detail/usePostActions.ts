@@ -1,10 +1,10 @@
 // What the user does to a post. But for the vote, nothing changes on the screen before the service has accepted it.
-import { useState } from "react";
 import { featureRequestAPI as api } from "@/core/api/featureRequestAPI";
 import type { BoardId, PostTexts } from "@/core/api/feedbackTypes";
 import { useOwnScreen } from "@/core/navigation";
 import { type DialogOptions, showDialog, showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useOneAtATime } from "@/core/useOneAtATime";
 import { confirmDeletion, failure } from "../shared/alerts";
 import { admitMember } from "../shared/membership";
 import { castVote } from "../shared/votes";
@@ -44,7 +44,7 @@ const saving = (edit: Promise<unknown>, done: string, failed: string) =>
 
 export function usePostActions(requestId: BoardId, details: PostDetails) {
   const { user, isAdmin, post, changePost, loadComments, loadWatchers, loadAuditTrail } = details;
-  const [isWatchBusy, setIsWatchBusy] = useState(false);
+  const { isRunning: isWatchBusy, run: runWatchChange } = useOneAtATime();
   const { isInFront, close } = useOwnScreen();
   /** Who has gone on to something else meanwhile is not disturbed by a success. */
   const confirm = (dialog: DialogOptions) => isInFront() && showDialog(dialog);
@@ -60,17 +60,17 @@ export function usePostActions(requestId: BoardId, details: PostDetails) {
       });
     },
 
-    toggleWatch: async () => {
+    toggleWatch: () => {
       if (!admitMember(user, "watch")) return;
-      setIsWatchBusy(true);
-      await api.toggleWatch(requestId).then(async ({ isWatching }) => {
-        // In case the watchers cannot be loaded: the button must not contradict the alert.
-        details.setWatching(isWatching);
-        await loadWatchers();
-        confirm(isWatching ? nowWatching : stoppedWatching);
-        trackEvent("feature_request_watch_toggled", { requestId, isWatching, userId: user.id });
-      }, failure("Failed to update watch status. Please try again."));
-      setIsWatchBusy(false);
+      void runWatchChange(() =>
+        api.toggleWatch(requestId).then(async ({ isWatching }) => {
+          // In case the watchers cannot be loaded: the button must not contradict the alert.
+          details.setWatching(isWatching);
+          await loadWatchers();
+          confirm(isWatching ? nowWatching : stoppedWatching);
+          trackEvent("feature_request_watch_toggled", { requestId, isWatching, userId: user.id });
+        }, failure("Failed to update watch status. Please try again.")),
+      );
     },
 
     editPost: (texts: PostTexts) =>
