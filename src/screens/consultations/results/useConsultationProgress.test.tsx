@@ -3,6 +3,7 @@ import { act, renderHook } from "@testing-library/react";
 import { designConsultationService } from "@/core/api/clients";
 import { HttpError } from "@/core/api/createClient";
 import { queryClient } from "@/core/api/queryClient";
+import { keepPromise } from "../data/promisedRevision";
 import { useConsultationProgress } from "./useConsultationProgress";
 
 let mockIsFocused = true;
@@ -81,5 +82,15 @@ test("an open report tells of the revision that replaces it, and a failed poll c
   expect(result.current).toMatchObject({ failure: undefined, report: { isBeingRevised: true } });
   Object.assign(data, { status: "ready", revisionNumber: 1 });
   await pass(6000);
+  expect(result.current.report).toEqual({ revision: 0, isBeingRevised: false, hasNewer: true });
+});
+
+test("an open report waits for the revision that its own follow-up was promised", async () => {
+  const { result, data } = await follow("ready");
+  keepPromise(queryClient, "c1", 1);
+  await pass(10);
+  expect(result.current.report).toEqual({ revision: 0, isBeingRevised: true, hasNewer: false });
+  data.revisionNumber = 1;
+  await pass(3000);
   expect(result.current.report).toEqual({ revision: 0, isBeingRevised: false, hasNewer: true });
 });

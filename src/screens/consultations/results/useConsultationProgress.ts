@@ -33,10 +33,10 @@ export function useConsultationProgress({
     forceRepoll ? Date.now() : undefined,
   );
   const report = typeof chosenView === "object" ? chosenView : undefined;
-  const showPollingState = !report;
   const repoll = {
     forceRepoll: forceRepoll || promised !== undefined,
-    showPollingState,
+    // A report that stays open waits as well, for a revision that was asked for after it.
+    showPollingState: !report || !hasReachedRevision(report.revision, promised ?? 0),
     expectedRevisionWhenReady: promised ?? expectedRevisionWhenReady,
     hasSeenProcessingSinceRepoll,
   };
@@ -100,7 +100,7 @@ export function useConsultationProgress({
     isCompleted,
     report: report && {
       ...report,
-      isBeingRevised: status === "processing",
+      isBeingRevised: !isCompleted && status !== "failed",
       hasNewer: status === "ready" && hasReachedRevision(revisionNumber, report.revision + 1),
     },
     showResult,
