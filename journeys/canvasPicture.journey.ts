@@ -3,7 +3,7 @@ import assert from "node:assert/strict";
 import type { Locator, Page } from "playwright-core";
 import { journey } from "./browser";
 import { drag, middleOf, pinch } from "./gestures";
-import { chooseFromMenu, expectShown, generate, openProject, promptField } from "./steps";
+import { chooseFromMenu, coverByKeyboard, expectShown, generate, openProject, promptField } from "./steps";
 
 const canvasPicture = (page: Page) => page.getByRole("img", { name: /^(Original|Renovated) image/ });
 
@@ -33,13 +33,6 @@ async function doubleTap(target: Locator) {
 }
 
 const isWhole = ({ scale, x, y }: Zoom) => scale === 1 && x === 0 && y === 0;
-
-/** Tells the page what a phone's browser does when its keyboard covers that much. */
-const coverByKeyboard = (page: Page, covered: number) =>
-  page.evaluate((points) => {
-    Object.defineProperty(visualViewport, "height", { value: innerHeight - points, configurable: true });
-    visualViewport!.dispatchEvent(new Event("resize"));
-  }, covered);
 
 journey("The picture follows the fingers and keeps its zoom", async (walk) => {
   const { page, picture } = walk;

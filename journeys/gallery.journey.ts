@@ -2,7 +2,7 @@ import assert from "node:assert/strict";
 import type { Locator, Page } from "playwright-core";
 import { appUrl, journey } from "./browser";
 import { drag, hold, middleOf, pinch } from "./gestures";
-import { button, enterBy, expectShown, openAppWithPast, tab } from "./steps";
+import { button, coverByKeyboard, enterBy, expectShown, openAppWithPast, tab } from "./steps";
 import { openTool, roomPhoto } from "./toolSteps";
 
 /** Waits for the end of a movement, which no element announces. */
@@ -205,6 +205,20 @@ journey(
     await page.getByRole("alert").getByText("Use AI to visualize your house").waitFor();
     await picture("tip");
     await expectInReach(["Back", "Custom", "Visualize with AI"].map((name) => button(page, name)));
+  },
+  { screen: "small" },
+);
+
+journey(
+  "A notice leaves a dialog in sight whose field has the keyboard",
+  async ({ page }) => {
+    const { press } = await openGallery(page);
+    await press("Failed");
+    await press("Text field");
+    await page.getByText("Rename project").waitFor();
+    await coverByKeyboard(page, 280);
+    await page.getByRole("alert").waitFor();
+    await page.getByText("Rename project").click({ trial: true, timeout: 1000 });
   },
   { screen: "small" },
 );

@@ -26,6 +26,13 @@ export async function dismissAlert(page: Page, words: string) {
 export const bodySentTo = async (page: Page, path: string) =>
   (await page.waitForRequest((sent) => sent.method() === "POST" && sent.url().endsWith(path))).postDataJSON();
 
+/** Tells the page what a phone's browser does when its keyboard covers that much. */
+export const coverByKeyboard = (page: Page, covered: number) =>
+  page.evaluate((points) => {
+    Object.defineProperty(visualViewport, "height", { value: innerHeight - points, configurable: true });
+    visualViewport!.dispatchEvent(new Event("resize"));
+  }, covered);
+
 /** Opens the app and waits for its tabs. */
 export async function openApp(page: Page) {
   await page.goto(appUrl);
