@@ -29,8 +29,10 @@ const openChooser = (event: string, defaultAction?: AssetsScreenParams["defaultA
 
 export function RenovateCTA() {
   const navigation = useNavigation<FlowNavigation>();
-  const flow = useAssetFlow({ navigation, enableAssetsScreenInit: false });
-  const { onClipboardPaste, onAssetDrop, onReturn } = flow;
+  const { onClipboardPaste, onAssetDrop, onReturn } = useAssetFlow({
+    navigation,
+    enableAssetsScreenInit: false,
+  });
   useOnMount(() => void onReturn());
   const [dropped, setDropped] = useState<{ file: PictureFile; isMultiple: boolean }>();
   const [isConfirming, setIsConfirming] = useState(false);

@@ -17,9 +17,9 @@ function keptPlace(key: string) {
   const stored = text(key);
 
   // Read while the splash screen shows: the home's first frame needs it.
-  let last: string | null = null;
+  let last = "";
   stored.get().then(
-    (known) => (last = known),
+    (known) => (last = known ?? ""),
     () => undefined,
   );
 
@@ -30,7 +30,7 @@ function keptPlace(key: string) {
       if (!isLoaded || !userId) return;
       stored.set(content === undefined ? "" : `${userId} ${content}`.trim()).catch(() => undefined);
     }, [isLoaded, content, userId]);
-    const [owner, lastContent = ""] = last?.split(" ") ?? [];
+    const [owner, lastContent = ""] = last.split(" ");
     return isLoading && userId === owner ? lastContent : undefined;
   };
 }
