@@ -26,7 +26,7 @@ const rendersUnderWay = new Map<string, Promise<StagedRoom>>();
 export function useStaging(opened: VirtualStagingProject, isReturning: boolean) {
   const dispatch = useAppDispatch();
   const [staged, setStaged] = useState(opened);
-  // A render that was left is in the list of projects as soon as it is done.
+  // The list may bring a render that was left only after this project was opened from it.
   const listed = useAppSelector(selectVirtualStagingProjects)?.find(
     ({ project_id }) => project_id === opened.project_id,
   );
