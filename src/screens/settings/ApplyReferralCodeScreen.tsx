@@ -10,6 +10,7 @@ import { service } from "@/core/api/clients";
 import type { ReferralResult } from "@/core/api/sessionTypes";
 import { showDialog } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useOneAtATime } from "@/core/useOneAtATime";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { referralCodeOf } from "./referralCodeOf";
 
@@ -35,17 +36,15 @@ type ApplyReferralCodeProps = { bottomSheetModalRef: Ref<SheetHandle>; onClose?:
 export function ApplyReferralCodeScreen({ bottomSheetModalRef, onClose }: ApplyReferralCodeProps) {
   const { visible, dismiss } = useSheetHandle(bottomSheetModalRef);
   const [typed, setTyped] = useState("");
-  const [isSending, setIsSending] = useState(false);
+  const { isRunning: isSending, run } = useOneAtATime();
 
-  async function confirm() {
-    if (isSending) return;
+  async function send() {
     trackEvent("referral_code_apply_button_pressed");
     const code = referralCodeOf(typed);
-    if (code === undefined) return void showDialog({ title: "Please enter a valid referral code" });
-    setIsSending(true);
-    if (await applyCode(code)) dismiss();
-    setIsSending(false);
+    if (code === undefined) showDialog({ title: "Please enter a valid referral code" });
+    else if (await applyCode(code)) dismiss();
   }
+  const confirm = () => void run(send);
 
   function closed() {
     setTyped("");
