@@ -11,7 +11,7 @@ export const interiorColorTones: ColorTone[] = [
   { id: "color_none", name: "No Color Tone", colors: [] },
   ...tones("color", {
     "Warm Neutrals": "#f2e8dc #d9c3a5 #b08d64 #6f5339",
-    "Cool Greys": "#eef0f2 #c4cad0 #8b949e #4b535c",
+    "Cool Grays": "#eef0f2 #c4cad0 #8b949e #4b535c",
     "Soft Sage": "#eef1e6 #c5d0b3 #8ea17b #55664a",
     "Ocean Blues": "#e6f1f5 #a9cbd9 #5a93ad #24526b",
     Terracotta: "#f7e6dc #e0a488 #c0694a #7b3a28",

@@ -10,7 +10,7 @@ const FIRST_FAMILY_ID = 945;
 
 const families: Family[] = [
   ["Whites & Creams", 42, 0.36, "Linen Chalk Oat", 0.98, 0.7],
-  ["Greys", 215, 0.07, "Pebble Fog Graphite"],
+  ["Grays", 215, 0.07, "Pebble Fog Graphite"],
   ["Beiges & Browns", 32, 0.27, "Sandbank Wheat Cocoa"],
   ["Reds", 4, 0.5, "Poppy Rosehip Garnet"],
   ["Oranges & Terracottas", 24, 0.55, "Paprika Apricot Copper"],

@@ -9,11 +9,11 @@ const STORIES_EACH = 3;
 
 /** By the look that a style is shown in. */
 const captions: Record<string, string> = {
-  modern: "Clean lines, cool greys and nothing that does not earn its place.",
+  modern: "Clean lines, cool grays and nothing that does not earn its place.",
   scandinavian: "Pale wood and soft white make the most of the daylight.",
   japandi: "Warm, muted tones and natural materials, for a place that slows you down.",
   farmhouse: "Fresh white against dark accents: homely without being heavy.",
-  mediterranean: "Sun-baked colours and terracotta, as if the sea were round the corner.",
+  mediterranean: "Sun-baked colors and terracotta, as if the sea were round the corner.",
 };
 
 export function mainSwimlane(c: Ask): HomeSwimlane {

@@ -16,7 +16,7 @@ export const styleTraits: Record<string, string> = {
   Luxury: "deep upholstery, polished surfaces and golden light",
   Traditional: "symmetry, fine mouldings and rich timber",
   "French Country": "faded florals, curved lines and chalky paint",
-  Victorian: "ornament, deep colours and heavy drapes",
+  Victorian: "ornament, deep colors and heavy drapes",
   Craftsman: "deep eaves, tapered columns and honest joinery",
   "Rustic Cabin": "log walls, a deep porch and earthy warmth",
   Colonial: "a symmetrical front, shutters and a stately door",

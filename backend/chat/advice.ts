@@ -15,11 +15,11 @@ You can also ask me about colors, lighting, small rooms or budgets.`,
   [
     "color|colour|paint|palette",
     `### Choosing colors
-Give 60 % of the room to one quiet color, 30 % to a second and 10 % to an accent.
+Give 60% of the room to one quiet color, 30% to a second and 10% to an accent.
 
 - **Little daylight:** cream, sand and terracotta
 - **Plenty of sun:** soft white, sage and navy
-- **For sleeping:** warm grey, olive and oak
+- **For sleeping:** warm gray, olive and oak
 
 Paint a sample and look at it in the morning and at night.`,
   ],

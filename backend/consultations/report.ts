@@ -55,7 +55,7 @@ const topics: Topic[] = [
   ],
   [
     /\b(colou?r|paint|wall)/i,
-    "Colour",
+    "Color",
     "Try large samples on two walls, and judge them in the morning and at night.",
     900,
   ],
@@ -99,7 +99,7 @@ export function writeReport({ designer, wishes, photos, record }: StoredConsulta
     ...raised.map(([, title, advice]) => `**${title}.** ${advice}`),
     "**One focal point.** Decide what you want to see first when you arrive, and keep the rest quiet.",
     has("floor_plan") && "**Your plan.** Leave 90 cm for every walkway, and check each piece against it.",
-    has("inspiration") && "**Your inspiration.** Take its two main colours and one material, no more.",
+    has("inspiration") && "**Your inspiration.** Take its two main colors and one material, no more.",
   ];
   const text = [
     wishes.length > 1 ? "## What you asked me to change" : "## What you told me",

@@ -9,7 +9,7 @@ import { styleFor } from "./revisions";
 const wishes = [
   "It feels dark and cluttered, and we would like it warmer without losing any seating.",
   "The cabinets are sound but dated. We need more storage and a floor that copes with two kids.",
-  "We have just moved in and want some colour, and a few plants that look after themselves.",
+  "We have just moved in and want some color, and a few plants that look after themselves.",
 ];
 const APART_MS = 31 * 60 * 60 * 1000;
 

@@ -83,7 +83,7 @@ const stories: Story[] = [
   {
     title: "It settled our argument about the facade",
     description:
-      "Two years of disagreeing about the colour of the house, ended in one evening on the sofa. The painters come in May. Thank you!",
+      "Two years of disagreeing about the color of the house, ended in one evening on the sofa. The painters come in May. Thank you!",
     by: "dora.szabo",
     category: "general_feedback",
     daysAgo: 9,
@@ -126,7 +126,7 @@ const stories: Story[] = [
   },
   {
     title: "Show a room in morning and evening light",
-    description: "Our living room faces north. I would like to see a colour at several times of day.",
+    description: "Our living room faces north. I would like to see a color at several times of day.",
     by: "ana.horvat",
     category: "feature_request",
     daysAgo: 38,

@@ -25,7 +25,7 @@ const topics: Topic[] = [
     "living_room_original living_room_style_japandi living_room_style_scandinavian",
     ["owen", "Japandi. The darker wood will forgive you a lot more."],
     ["lucia", "Have you tried it a little warmer? Like this:", "living_room_style_mid_century"],
-    ["team", "Try each with the same colour tone. It makes them much easier to compare."],
+    ["team", "Try each with the same color tone. It makes them much easier to compare."],
   ],
   [
     "anonymous",

@@ -69,7 +69,7 @@ function centralDocument(c: Ask): CentralRemoteConfig {
     c,
     "house-fronts",
     "House fronts",
-    "New colours and planting outside",
+    "New colors and planting outside",
     "scene_facade_style_exterior_modern",
   );
   return {

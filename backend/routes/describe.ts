@@ -14,13 +14,13 @@ export const describeRoutes = new Hono<BackendEnv>();
 const samples = [
   "A calm Japandi bedroom with a low bed and soft morning light",
   "Industrial kitchen with dark cabinets and a long island",
-  "Bohemian living room full of plants and warm colours",
+  "Bohemian living room full of plants and warm colors",
   "An Art Deco bathroom that feels like a grand hotel",
   "Scandinavian dining room for long Sunday lunches",
   "Mediterranean garden with a shaded terrace",
   "Mid-Century living room around a generous sofa",
   "Modern Farmhouse facade with a welcoming entrance",
-  "A Coastal living room in sand and sea colours",
+  "A Coastal living room in sand and sea colors",
 ];
 
 describeRoutes.get("/createMode/sampleImages", (c) =>
