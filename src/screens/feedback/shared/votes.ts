@@ -34,12 +34,12 @@ export function useVotes(userId: string | undefined) {
   const [openedAt] = useState(Date.now);
   const given = useSyncExternalStore(votes.subscribe, votes.get);
   return (post: FeatureRequest, isCounted: boolean, askedAt = openedAt): VotedPost => {
-    const vote = given.find(({ id }) => id === idOf(userId, post.id));
-    const isNewerThan = (time: number) => vote !== undefined && vote.acceptedAt >= time;
+    const voteSince = (time: number) =>
+      given.find(({ id, acceptedAt }) => id === idOf(userId, post.id) && acceptedAt >= time);
     return {
       ...post,
-      voted: isNewerThan(openedAt) ? vote!.voted : isCounted,
-      vote_count: isNewerThan(askedAt) ? vote!.vote_count : post.vote_count,
+      voted: voteSince(openedAt)?.voted ?? isCounted,
+      vote_count: voteSince(askedAt)?.vote_count ?? post.vote_count,
     };
   };
 }
