@@ -55,6 +55,8 @@ journey("A blog link becomes a project with its prompt filled in", async (walk) 
   await page.getByText("FROM BLOG").waitFor({ state: "detached" });
   assert.ok(await firstField?.evaluate((field) => field.isConnected), "The canvas is mounted once");
   assert.equal(await promptField(page).inputValue(), "Make it warm, with oak and linen");
+  await page.goBack();
+  await page.getByText("Continue Where You Left Off").waitFor();
 });
 
 journey("A blog link's project only offers itself to who has gone on", async (walk) => {

@@ -1,12 +1,14 @@
-import { useFocusEffect } from "@react-navigation/native";
+import { useFocusEffect, useNavigation } from "@react-navigation/native";
 import { useCallback, useRef } from "react";
 import { useAppDispatch } from "@/store/hooks";
 import { myProjectsAsyncThunk } from "@/store/session/accountThunks";
 
-/** The session loads the projects at its start; who comes back to the home may have begun or changed one since. */
+/** The session loads the projects at its start; who comes to the home later may have begun or changed one since. */
 export function useFreshProjectsOnReturn() {
   const dispatch = useAppDispatch();
-  const isReturn = useRef(false);
+  const navigation = useNavigation();
+  // A link that started the app has opened its own screen, and the home lies beneath it.
+  const isReturn = useRef(!navigation.isFocused());
   useFocusEffect(
     useCallback(() => {
       if (isReturn.current) void dispatch(myProjectsAsyncThunk());
