@@ -1,7 +1,7 @@
 import { theme } from "@/theme/tokens";
 
-/** Two lines of the prompt above the row of buttons. */
-const SMALLEST_BOX = 140;
+/** Three lines above the row of buttons: what the empty prompt says takes as many on a small phone. */
+const SMALLEST_BOX = 164;
 
 /** Between the prompt's box and the system's bar. */
 export const FOOTER_MARGIN = theme.spacing.sm;

@@ -14,5 +14,5 @@ test("the picture opens filling its area", () => {
 });
 
 test("on a low screen with system bars the picture gives way", () => {
-  expect(areaBox({ width: 360, height: 640 }, { top: 24, bottom: 48 }).height).toBe(348);
+  expect(areaBox({ width: 360, height: 640 }, { top: 24, bottom: 48 }).height).toBe(324);
 });
