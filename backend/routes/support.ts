@@ -83,5 +83,5 @@ supportRoutes.get("/:secret/help", (c) => {
     </form>
     ${found.length ? found : html`<p>No article speaks of that.</p>`}
     <p><a href="chat#end">Ask the team</a></p>`;
-  return c.html(samplePage("Help centre", notice, content));
+  return c.html(samplePage("Help Center", notice, content));
 });
