@@ -25,8 +25,8 @@ import { feedImageSize } from "./feedImageSize";
 import { useDragToDismiss } from "./useDragToDismiss";
 
 const barEntrance = FadeIn.delay(200);
-/** Below the buttons on a phone that has no inset there. */
-const leastBottomSpace = 16;
+/** Above the buttons, and between them and the system's bar. */
+const barPadding = 16;
 
 export function MobileFeedImageScreen() {
   const { imageAssetId, inputImageId, aspectRatio } =
@@ -78,7 +78,7 @@ export function MobileFeedImageScreen() {
         </Animated.View>
         <Animated.View
           entering={barEntrance}
-          style={[styles.bottomBar, { paddingBottom: Math.max(insets.bottom, leastBottomSpace) }]}
+          style={[styles.bottomBar, { paddingBottom: insets.bottom + barPadding }]}
         >
           <Button label="Share" variant="outline" onPress={() => void onSharePress()} style={styles.button} />
           <Button label={isSaved ? "Saved" : "Save"} onPress={onSavePress} style={styles.button} />
@@ -108,7 +108,7 @@ const styles = createStyles((theme) => ({
     flexDirection: "row",
     justifyContent: "center",
     gap: theme.spacing.base,
-    paddingTop: theme.spacing.lg,
+    paddingTop: barPadding,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
     backgroundColor: "white",
