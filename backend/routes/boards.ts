@@ -152,6 +152,6 @@ boardRoutes.post("/copilot/suggest/board", async (c) => {
   const picture = await findPicture(optionalText((await readJson(c)).image_id) ?? "");
   const room = picture && (await recognise(picture, "interior"))?.scene.name;
   return c.json({
-    board_names: ["Dream Home", room ? `${room} Ideas` : "Weekend Projects", "Colours I Love"],
+    board_names: ["Dream Home", room ? `${room} Ideas` : "Weekend Projects", "Colors I Love"],
   });
 });
