@@ -48,7 +48,7 @@ guidanceRoutes.post("/copilot/renovation/details", async (c) => {
     await describeScene(await pictureById(image_id), result.space),
     "### What changed",
     `- **Light:** ${warmth > 0.03 ? "warmer, as in the late afternoon" : "cool and even, as at noon"}`,
-    `- **Colours:** ${saturation > 1 ? "richer, with a few bold accents" : "muted, so that materials lead"}`,
+    `- **Colors:** ${saturation > 1 ? "richer, with a few bold accents" : "muted, so that materials lead"}`,
     `- **Lines:** ${contrast > 1.1 ? "crisp edges and clear contrasts" : "soft shapes that blend together"}`,
     "### What stayed",
     "- The walls, windows and doors are where they were",
