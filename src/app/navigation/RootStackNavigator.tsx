@@ -42,6 +42,8 @@ function OpenStack() {
       initialRouteName={initialRoute}
       screenOptions={{
         headerShown: false,
+        // Else a screen reader in a browser says the name of the route beneath.
+        headerBackTitle: "Back",
         headerTitleStyle: { fontFamily: fontFamily.semibold, fontSize: 17 },
         contentStyle: { backgroundColor: "#FFFFFF" },
       }}
