@@ -9,9 +9,12 @@ const REACH = 120;
 
 type Place = { x: number; y: number };
 
-async function placeOf(locator: Locator): Promise<Place | undefined> {
+/** Where a click lands: in the middle, unless it says at which `position` of the element. */
+async function placeOf(locator: Locator, position?: Place): Promise<Place | undefined> {
   const box = await locator.boundingBox();
-  return box ? { x: box.x + box.width / 2, y: box.y + box.height / 2 } : undefined;
+  if (!box) return undefined;
+  const { x, y } = position ?? { x: box.width / 2, y: box.height / 2 };
+  return { x: box.x + x, y: box.y + y };
 }
 
 const paced = new WeakSet<object>();
@@ -26,7 +29,7 @@ export function takeTime(page: Page) {
   locators.click = async function (this: Locator, options) {
     // What stands further down is scrolled to first: its place is the one that is clicked. A forced trial would click.
     if (!options?.force) await click.call(this, { ...options, trial: true });
-    const place = await placeOf(this);
+    const place = await placeOf(this, options?.position);
     const isElsewhere =
       place && last.place && Math.hypot(place.x - last.place.x, place.y - last.place.y) > REACH;
     if (!isElsewhere) await pause(Math.max(0, last.time + READING_TIME - Date.now()));
