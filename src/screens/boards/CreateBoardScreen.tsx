@@ -18,6 +18,7 @@ import {
   selectSelectedAssetId,
   selectSuggestedNames,
 } from "@/store/board/boardSelectors";
+import { setInviteBoardId } from "@/store/board/boardSlice";
 import { createBoardAsyncThunk } from "@/store/board/boardThunks";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { createStyles, text, view } from "@/theme/createStyles";
@@ -38,9 +39,11 @@ export function CreateBoardScreen() {
     trackEvent("create_board_clicked");
     const creation = dispatch(createBoardAsyncThunk({ name, privacy: isSecret ? "private" : "public" }));
     if (!(await succeeds(creation, "Board Not Created"))) return;
-    // Whoever went back meanwhile would lose two other screens.
-    if (navigation.isFocused()) navigation.dispatch(StackActions.pop(2));
     confirmOnBoard(`Saved to ${name}`);
+    // Whoever went back meanwhile would lose two other screens, and is asked nothing about this board.
+    if (!navigation.isFocused()) return;
+    navigation.dispatch(StackActions.pop(2));
+    dispatch(setInviteBoardId((await creation.unwrap()).board_id));
   }
 
   return (

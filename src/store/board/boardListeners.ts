@@ -1,6 +1,6 @@
 import { createListenerMiddleware, isFulfilled, isRejected } from "@reduxjs/toolkit";
 import type { AppDispatch, RootState } from "../rootState";
-import { setInviteBoardId, setSelectedAssetId } from "./boardSlice";
+import { setSelectedAssetId } from "./boardSlice";
 import {
   createBoardAsyncThunk,
   createPinAsyncThunk,
@@ -22,11 +22,6 @@ export const startListeningBoardState = boardMiddlewareListener.startListening.w
 startListeningBoardState({
   actionCreator: setSelectedAssetId,
   effect: ({ payload }, { dispatch }) => void dispatch(getBoardSuggestions({ imageId: payload })),
-});
-
-startListeningBoardState({
-  actionCreator: createBoardAsyncThunk.fulfilled,
-  effect: ({ payload }, { dispatch }) => void dispatch(setInviteBoardId(payload.board_id)),
 });
 
 startListeningBoardState({
