@@ -6,6 +6,7 @@ import { drag, hold } from "./gestures";
 import { choosePhoto, handOver, photo } from "./pictureFiles";
 import {
   chooseFromMenu,
+  expectPictures,
   expectShown,
   generate,
   openApp,
@@ -123,9 +124,7 @@ journey("Tutorial pictures that could not be loaded come by themselves", async (
   await missed;
   await picture("missing");
   await page.unrouteAll();
-  await page.waitForFunction(() =>
-    [...document.querySelectorAll("img")].every(({ complete, naturalWidth }) => complete && naturalWidth > 0),
-  );
+  await expectPictures(page);
   await picture("there");
 });
 

@@ -6,7 +6,7 @@ import { libraryPath } from "../backend/pictures/libraryFiles";
 import { journey } from "./browser";
 import { drag, hold, middleOf } from "./gestures";
 import { chooseFile } from "./pictureFiles";
-import { button, chooseFromMenu, openProject } from "./steps";
+import { button, chooseFromMenu, expectPictures, openProject } from "./steps";
 
 const sheet = (page: Page) => page.getByRole("dialog", { name: "Revevoraror Odidira" });
 const tab = (page: Page, name: string) => sheet(page).getByRole("tab", { name });
@@ -33,6 +33,7 @@ journey("A style is found in the library, and a material takes its place", async
   await openProject(walk);
   await openLibrary(page);
   assert.ok(await button(page, "Confirm selection, no item selected").isDisabled());
+  await expectPictures(page);
   await picture("styles");
 
   await button(page, "Filters").click();

@@ -78,6 +78,12 @@ export const promptField = (page: Page) =>
 export const expectShown = (page: Page, title: string) =>
   page.getByRole("button", { name: `Current image: ${title}.` }).waitFor();
 
+/** Until no picture on the page is missing. */
+export const expectPictures = (page: Page) =>
+  page.waitForFunction(() =>
+    [...document.querySelectorAll("img")].every(({ complete, naturalWidth }) => complete && naturalWidth > 0),
+  );
+
 /** Chooses an entry of the menu that a button opens; earlier names lead through its submenus. */
 export async function chooseFromMenu(page: Page, button: string, ...entries: string[]) {
   await page.getByRole("button", { name: button }).click();
