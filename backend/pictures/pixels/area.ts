@@ -81,12 +81,17 @@ export function boundsOf(area: Area, { width, height }: Size): Box | undefined {
   return right < 0 ? undefined : { left, top, width: right - left + 1, height: bottom - top + 1 };
 }
 
-/** The value, 0 to 255, in the middle of those that the area holds. */
-export function medianIn(values: ArrayLike<number>, area: Area, step = 1, offset = 0): number {
-  const counts = new Float64Array(256);
-  for (let at = 0; at < area.length; at++) counts[Math.round(values[at * step + offset]!)]! += area[at]!;
+/** The value in the middle, by how often each one was counted. */
+export function medianOf(counts: Float32Array): number {
   let left = counts.reduce((sum, count) => sum + count) / 2;
   return counts.findIndex((count) => (left -= count) <= 0);
+}
+
+/** The value, 0 to 255, in the middle of those that the area holds. */
+export function medianIn(values: ArrayLike<number>, area: Area, step = 1, offset = 0): number {
+  const counts = new Float32Array(256);
+  for (let at = 0; at < area.length; at++) counts[Math.round(values[at * step + offset]!)]! += area[at]!;
+  return medianOf(counts);
 }
 
 /** The pixel that lies deepest inside the area, as fractions of the picture. Its mean place may lie outside. */

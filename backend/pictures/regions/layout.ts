@@ -62,15 +62,18 @@ export function areaOf({ raster, layout }: Photo, test: RegionTest): Area {
   return layout.example ? area : snapped(area, lightOf(raster), raster, (raster.width / layout.width) * 1.5);
 }
 
+/** For each pixel of the picture, the number of the region that its middle lies in. */
+export function numbersIn({ raster: { width, height }, layout }: Photo): Uint8Array {
+  const numbers = new Uint8Array(width * height);
+  for (let at = 0; at < numbers.length; at++)
+    numbers[at] = numberAt(layout, ((at % width) + 0.5) / width, (Math.floor(at / width) + 0.5) / height);
+  return numbers;
+}
+
 /** For each region, how many of the picture's pixels it has, of all or of those in an area. */
-export function sizesOf({ raster: { width, height }, layout }: Photo, area?: Area): number[] {
-  const sizes = layout.regions.map(() => 0);
-  for (let at = 0; at < width * height; at++) {
-    const share = area ? area[at]! : 1;
-    if (share)
-      sizes[numberAt(layout, ((at % width) + 0.5) / width, (Math.floor(at / width) + 0.5) / height)]! +=
-        share;
-  }
+export function sizesOf(photo: Photo, area?: Area): number[] {
+  const sizes = photo.layout.regions.map(() => 0);
+  numbersIn(photo).forEach((number, at) => (sizes[number]! += area ? area[at]! : 1));
   return sizes;
 }
 

@@ -7,7 +7,7 @@ import {
   extent,
   grown,
   mapped,
-  medianIn,
+  medianOf,
   paintOver,
   without,
   type Area,
@@ -18,6 +18,7 @@ import {
   areaOf,
   numberAt,
   numbered,
+  numbersIn,
   ofKind,
   sizesOf,
   visible,
@@ -78,20 +79,28 @@ function uncovered(layout: Layout, pieces: number[]): Layout {
   return { ...layout, numbers };
 }
 
+/** How often each value stands in each region outside the hole, channel by channel. */
+function countsOf({ data }: Raster, numbers: Uint8Array, hole: Area) {
+  const counts = Array.from({ length: (Math.max(...new Set(numbers)) + 1) * 3 }, () => new Float32Array(256));
+  for (let at = 0; at < numbers.length; at++) {
+    for (let channel = 0; channel < 3; channel++)
+      counts[numbers[at]! * 3 + channel]![data[at * 3 + channel]!]! += 1 - hole[at]!;
+  }
+  return counts;
+}
+
 /** Shows an emptier room, with each of its surfaces in the colour that the picture gives it by now. */
 function uncover(photo: Photo, bare: Raster, area: Area, hole: Area) {
-  const sizes = sizesOf(photo, area);
-  for (const number of [...sizes.keys()].filter((number) => sizes[number])) {
-    const surface = areaOf(photo, numbered(number));
-    const seen = without(surface, hole);
-    const gains = [0, 1, 2].map((channel) =>
-      extent(seen) < 50
-        ? 1
-        : (medianIn(photo.raster.data, seen, 3, channel) + 1) / (medianIn(bare.data, seen, 3, channel) + 1),
-    );
-    const share = mapped(surface, (value, at) => (value >= 0.5 ? area[at]! : 0));
-    paintOver(photo.raster, share, (at, channel) => bare.data[at * 3 + channel]! * gains[channel]!);
-  }
+  const numbers = numbersIn(photo);
+  const before = countsOf(bare, numbers, hole);
+  const gains = countsOf(photo.raster, numbers, hole).map((counts, at) =>
+    extent(counts) < 50 ? 1 : (medianOf(counts) + 1) / (medianOf(before[at]!) + 1),
+  );
+  paintOver(
+    photo.raster,
+    area,
+    (at, channel) => bare.data[at * 3 + channel]! * gains[numbers[at]! * 3 + channel]!,
+  );
 }
 
 /** The room's regions once the pieces are gone. What stood behind them shows, unless it was removed before. */
