@@ -16,6 +16,9 @@ mkdirSync(pictures, { recursive: true });
 
 /** What has just opened needs this long to stand still. */
 const FADE_TIME = 400;
+/** Only what never comes meets these limits, also on a busy machine, and while `npm start` builds a screen. */
+const LONGEST_WAIT = 60_000;
+const LONGEST_WALK = 480_000;
 
 let browser: Promise<Browser> | undefined;
 const openBrowser = () =>
@@ -71,8 +74,6 @@ type Device = {
   /** "small" is a phone of 360×640 with its system bars; "desktop" a wide window with a mouse. */
   screen?: keyof typeof screens;
   locale?: string;
-  /** How long the walk may take, in milliseconds. */
-  timeout?: number;
 };
 
 /** The page's own identity, as its latest request to the backend showed it. */
@@ -96,13 +97,13 @@ function followAccount(page: Page): Journey["control"] {
 export function journey(
   name: string,
   walk: (journey: Journey) => Promise<void>,
-  { onboarded = true, screen = "phone", locale = "en-US", timeout = 120_000 }: Device = {},
+  { onboarded = true, screen = "phone", locale = "en-US" }: Device = {},
 ) {
-  test(name, { timeout }, async () => {
+  test(name, { timeout: LONGEST_WALK }, async () => {
     const context = await (await openBrowser()).newContext({ ...screens[screen], locale });
     if (onboarded) await context.addInitScript(() => localStorage.setItem("isSurveyShown", "true"));
     const page = await context.newPage();
-    page.setDefaultTimeout(15_000);
+    page.setDefaultTimeout(LONGEST_WAIT);
     takeTime(page);
     if (screen === "small") await addSystemBars(page);
     // A file saved meanwhile must not reload the page in the middle of a walk.

@@ -146,7 +146,7 @@ journey(
     await button(page, "Back to home").click();
     await tab(page, "Home").waitFor();
     const polls = sent(/^GET .*\/status$/);
-    await button(page, "Your consultation is ready").waitFor({ timeout: 30_000 });
+    await button(page, "Your consultation is ready").waitFor();
     assert.deepEqual(sent(/^GET .*\/status$/), polls);
     await button(page, "Your consultation is ready").click();
     await page.getByText(wish).waitFor();

@@ -5,14 +5,11 @@ import { journey, type Journey } from "./browser";
 import { hold } from "./gestures";
 import { bodySentTo, button, heading, openDoors, tab } from "./steps";
 
-/** For a screen that is still being loaded, and for what the backend draws. */
-const SLOW = { timeout: 60_000 };
-
 async function enter({ page, control }: Pick<Journey, "page" | "control">, door: string) {
   const enterBy = await openDoors(page, "classic");
   await control("speed", { seconds: 1 });
   await enterBy(door);
-  await button(page, "Renovate").waitFor(SLOW);
+  await button(page, "Renovate").waitFor();
 }
 
 async function pickStyle(page: Page, opener: string | RegExp, name: string) {
@@ -52,7 +49,7 @@ journey(
     await page.getByText("AI is generating").waitFor();
     await button(page, "Delete").click();
     await page.unrouteAll();
-    await page.getByText("1/4").waitFor(SLOW);
+    await page.getByText("1/4").waitFor();
     await button(page, "Ok").click();
     await page.getByText("1/3").waitFor();
     const result = button(page, /^Result 1: \w+ Industrial$/);
@@ -60,7 +57,7 @@ journey(
     await Promise.all([hold(result, 1200), page.getByAltText("Original room").waitFor()]);
     await page.getByAltText("Original room").waitFor({ state: "detached" });
     await upscale(page);
-    await page.getByRole("button", { name: "High Resolution", disabled: true }).waitFor(SLOW);
+    await page.getByRole("button", { name: "High Resolution", disabled: true }).waitFor();
     await picture("2 upscaled");
     await Promise.all([page.waitForEvent("download"), button(page, "Download").click()]);
 
@@ -75,7 +72,7 @@ journey(
     await enter({ page, control }, "Renovation studio");
     await renderIdeaOf(page, "Bohemian");
     await page.getByRole("progressbar", { name: "Rendering" }).waitFor();
-    await button(page, /^Open \w+ Bohemian$/).waitFor(SLOW);
+    await button(page, /^Open \w+ Bohemian$/).waitFor();
     await picture("1 rendered");
 
     await button(page, /Switch to Grid View/).click();
@@ -105,7 +102,7 @@ journey(
     await picture("1 chosen");
     assert.match((await render(page)).operationMessage, /Style: Coastal, Color Tone: Ocean Blues$/);
     const result = page.locator('img[alt="input image"][src^="http"]').nth(3);
-    await result.waitFor(SLOW);
+    await result.waitFor();
     await page.getByLabel("In progress").waitFor({ state: "detached" });
 
     async function act(name: string) {
@@ -120,7 +117,7 @@ journey(
     await heading(page, "AI Toolkit").waitFor();
     await picture("2 toolkit");
     await upscale(page);
-    await heading(page, "AI Toolkit").waitFor({ state: "detached", ...SLOW });
+    await heading(page, "AI Toolkit").waitFor({ state: "detached" });
     await act("Delete");
     await button(page, "Ok").click();
     await page.getByText("Deleted renovations").waitFor();

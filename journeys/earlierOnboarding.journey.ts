@@ -93,7 +93,7 @@ journey(
     const enter = await openDoors(page, "onboarding");
     await control("speed", { seconds: 2 });
     await enter("Guided first renovation");
-    const said = (words: RegExp) => page.getByText(words).waitFor({ timeout: 30_000 });
+    const said = (words: RegExp) => page.getByText(words).waitFor();
     const scanned = () => page.getByText("Inspiring the AI...").waitFor({ state: "hidden" });
     await said(/^Choose an interior or exterior photo/);
     await picture("1 examples");

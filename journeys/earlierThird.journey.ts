@@ -56,7 +56,7 @@ journey(
     );
     await page.getByRole("progressbar", { name: "Rendering" }).waitFor();
     await picture("rendering");
-    await button(page, "Result 5").waitFor({ timeout: 30_000 });
+    await button(page, "Result 5").waitFor();
     await current(page, "Result 1").waitFor();
     await compareUntilCancelled(page);
 

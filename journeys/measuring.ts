@@ -8,7 +8,6 @@ import { journey, type Journey } from "./browser";
 
 const RUNS = Number(process.env.RUNS ?? 5);
 const SLOWDOWN = 4;
-const LONGEST_RUN_MS = 300_000;
 
 export type Figures = Record<string, number>;
 /** The medians of the figures with such a name must stay under a value. */
@@ -42,9 +41,7 @@ const rounded = (value: number) => Number(value.toFixed(Math.abs(value) < 10 ? 1
 export function measure(name: string, limits: Limit[], take: (journey: Journey) => Promise<Figures>) {
   const runs: Figures[] = [];
   for (let run = 1; run <= RUNS; run++)
-    journey(`${name}, run ${run}`, async (walk) => void runs.push(await take(walk)), {
-      timeout: LONGEST_RUN_MS,
-    });
+    journey(`${name}, run ${run}`, async (walk) => void runs.push(await take(walk)));
 
   test(`${name}: within the limits`, () => {
     const rows = Object.keys(runs[0]!).map((figure) => {

@@ -3,7 +3,7 @@ import type { Page } from "playwright-core";
 import { backendUrl, type Journey, journey } from "./browser";
 import { accountOf, button, dismissAlert, heading, logOut, openApp, signInAnew, tab } from "./steps";
 
-const feedLoaded = (page: Page) => page.waitForResponse(/\/v1\/users\/.*\/feeds\//, { timeout: 60_000 });
+const feedLoaded = (page: Page) => page.waitForResponse(/\/v1\/users\/.*\/feeds\//);
 const row = (page: Page, title: string) => page.getByRole("link", { name: title });
 const sentTo = (page: Page, ending: string) =>
   page.waitForResponse((answer) => answer.url().endsWith(ending));

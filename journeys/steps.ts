@@ -2,9 +2,6 @@
 import type { Page } from "playwright-core";
 import { appUrl, type Journey } from "./browser";
 
-/** A development server builds each piece of the app when it is first asked for. */
-const START_TIME = 60_000;
-
 /** Elements by their whole name, as a screen reader says it. */
 const named = (role: Parameters<Page["getByRole"]>[0]) => (page: Page, name: string | RegExp) =>
   page.getByRole(role, { name, exact: true });
@@ -54,12 +51,10 @@ export async function openAppWithPast({ page, control }: Pick<Journey, "page" | 
  */
 export async function openDoors(page: Page, feature: string) {
   await markSeen(page, ["new_canvas_promo_acknowledged_v1", ...canvasHints]);
-  const signedIn = page.waitForRequest((request) => Boolean(request.headers().authorization), {
-    timeout: START_TIME,
-  });
+  const signedIn = page.waitForRequest((request) => Boolean(request.headers().authorization));
   await Promise.all([signedIn, page.goto(`${appUrl}/?gallery/${feature}`)]);
   const doors = page.getByRole("region", { name: "Opens" });
-  await doors.waitFor({ timeout: START_TIME });
+  await doors.waitFor();
   return async (door: string) => {
     await doors.getByRole("button", { name: door, exact: true }).click();
     await page.getByText("What no control of the app opens").waitFor({ state: "detached" });
@@ -120,7 +115,7 @@ export async function generate(page: Page, prompt?: string) {
   if (prompt) await promptField(page).fill(prompt);
   await page.getByRole("button", { name: "Generate renovation" }).click();
   await page.getByRole("button", { name: "Generating renovation" }).waitFor();
-  await page.getByRole("button", { name: "Generate renovation" }).waitFor({ timeout: 30_000 });
+  await page.getByRole("button", { name: "Generate renovation" }).waitFor();
 }
 
 /** Hands a link to the running app. */

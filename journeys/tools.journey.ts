@@ -321,7 +321,7 @@ journey("The upscalers give more pixels and name them", async ({ page, picture }
   await givePhoto(page, photo);
   await picture("enhance");
   await button(page, "Enhance Image").click();
-  await page.getByText("4096x3072px").waitFor({ timeout: 60_000 });
+  await page.getByText("4096x3072px").waitFor();
   assert.ok(await button(page, "Enhance Image").isDisabled());
   assert.equal(await savedWidth(), 4096);
   await leaveTool(page);
@@ -331,7 +331,7 @@ journey("The upscalers give more pixels and name them", async ({ page, picture }
   await drag(creativity, { x: 400 });
   assert.equal(await creativity.getAttribute("aria-valuenow"), "10");
   await button(page, "Apply").click();
-  await page.getByText("2048x1536px").waitFor({ timeout: 60_000 });
+  await page.getByText("2048x1536px").waitFor();
   assert.equal(await savedWidth(), 2048);
   await button(page, "Try Again").waitFor();
   await picture("upscaled");

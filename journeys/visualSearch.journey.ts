@@ -24,8 +24,8 @@ journey("Of two quick taps on different dots, the second counts", async ({ page,
   });
   await openPromo(page);
   await button(page, "Picture 1").click();
-  await dots(page).first().waitFor({ timeout: 30_000 });
-  await product(page, /Sofa/).waitFor({ timeout: 30_000 });
+  await dots(page).first().waitFor();
+  await product(page, /Sofa/).waitFor();
   assert.deepEqual(areas, [{ top: "0", bottom: "1", left: "0", right: "1" }]);
   await picture("whole picture");
 
@@ -67,7 +67,7 @@ journey(
     await control("faults", { path: SEARCH, status: 200, body: { value }, times: 0 });
     await button(page, "Picture 1").click();
     await product(page, "Odd lamp").waitFor();
-    await dots(page).waitFor({ timeout: 30_000 });
+    await dots(page).waitFor();
     const sent = bodySentTo(page, SEARCH);
     await dots(page).click();
     assert.deepEqual((await sent).imageInfo.cropArea, { top: "0.1", bottom: "0.5", left: "0", right: "0.6" });

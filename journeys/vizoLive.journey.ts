@@ -43,7 +43,7 @@ journey("Speak an instruction, leave during the render, come back", async ({ pag
   await button(page, "Back").click();
   await button(page, "Ok").click();
   await tab(page, "Projects").waitFor();
-  await page.getByText("Press & Hold to Compare").waitFor({ timeout: 30_000 });
+  await page.getByText("Press & Hold to Compare").waitFor();
   await picture("result");
 
   await Promise.all([

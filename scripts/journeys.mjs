@@ -8,6 +8,7 @@ import { availableParallelism } from "node:os";
 import { fileURLToPath } from "node:url";
 import { findBrowser } from "./findBrowser.mjs";
 import { launch, startBackend } from "./processes.mjs";
+import { turns } from "./running.mjs";
 import { serveWeb } from "./serveWeb.mjs";
 
 const webFolder = process.env.JOURNEY_WEB ?? "dist/web";
@@ -21,7 +22,7 @@ export const exportWeb = [
 
 const kind = process.argv.includes("--measure") ? ".measure.ts" : ".journey.ts";
 /** A walk keeps a processor and a half busy. A measurement has the machine to itself. */
-const filesAtOnce = kind === ".measure.ts" ? 1 : Math.max(Math.floor(availableParallelism() / 1.5), 1);
+const inTurn = turns(kind === ".measure.ts" ? 1 : Math.max(Math.floor(availableParallelism() / 1.5), 1));
 
 /** The routes are a short file and a long walk. */
 const lengthOf = (file) => (file.includes("routes") ? Infinity : statSync(file).size);
@@ -46,7 +47,7 @@ export async function walkJourneys(names = []) {
 async function walkThrough(appUrl, names) {
   const files = journeyFiles(names);
   if (!files.length) throw new Error(`No journey's file name holds: ${names.join(", ")}`);
-  const total = await walkFiles(files, filesAtOnce, {
+  const total = await walkFiles(files, {
     APP_URL: appUrl,
     CHROMIUM_PATH: await findBrowser(),
     BUILT_BACKEND_URL: builtBackend,
@@ -55,19 +56,11 @@ async function walkThrough(appUrl, names) {
   return total;
 }
 
-/** Runs files of walks, a few at a time, and counts what passes. */
-export async function walkFiles(files, atOnce, settings) {
-  const waiting = [...files];
-  const total = { passed: 0, failed: 0 };
-  const walker = async () => {
-    for (let file = waiting.shift(); file; file = waiting.shift()) {
-      const { passed, failed } = await walkFile(file, settings);
-      total.passed += passed;
-      total.failed += failed;
-    }
-  };
-  await Promise.all(Array.from({ length: atOnce }, walker));
-  return total;
+/** Runs files of walks and counts what passes. Walks of every kind take turns: their waits have limits. */
+export async function walkFiles(files, settings) {
+  const counts = await Promise.all(files.map((file) => inTurn(() => walkFile(file, settings))));
+  const sum = (what) => counts.reduce((total, count) => total + count[what], 0);
+  return { passed: sum("passed"), failed: sum("failed") };
 }
 
 /** With a backend of its own: the known people, the forum and the feedback board are shared by all who use one. */

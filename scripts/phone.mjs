@@ -8,16 +8,13 @@ import { walkFiles } from "./journeys.mjs";
 /** Also leaves the bundle for the walks. */
 export const checkBundle = ["scripts/android/checkBuilds.mjs", "bundle"];
 
-/** A walk mostly waits for what moves on the screen. */
-const FILES_AT_ONCE = 4;
-
 export async function walkPhone(names = []) {
   const files = readdirSync("test/phone")
     .filter(
       (file) => file.endsWith(".walk.ts") && (!names.length || names.some((name) => file.includes(name))),
     )
     .map((file) => `test/phone/${file}`);
-  return walkFiles(files, FILES_AT_ONCE, {});
+  return walkFiles(files, {});
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {

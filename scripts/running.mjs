@@ -36,13 +36,27 @@ export const check = (name, args, options) => async () => {
   return passed;
 };
 
-/** Runs the tasks in their order, a few at a time: most of them keep several processors busy by themselves. */
-export async function inParallel(tasks) {
-  const waiting = [...tasks];
-  const worker = async () => {
-    for (let task = waiting.shift(); task; task = waiting.shift()) await task();
+/** Gives the function that starts a task once fewer than so many of its tasks run. */
+export function turns(atOnce) {
+  let free = atOnce;
+  const waiting = [];
+  return async (task) => {
+    if (free) free--;
+    else await new Promise((start) => waiting.push(start));
+    try {
+      return await task();
+    } finally {
+      const next = waiting.shift();
+      if (next) next();
+      else free++;
+    }
   };
-  await Promise.all(Array.from({ length: Math.min(Math.max(availableParallelism() / 2, 1), 4) }, worker));
+}
+
+/** Runs the tasks in their order, a few at a time: most of them keep several processors busy by themselves. */
+export function inParallel(tasks) {
+  const inTurn = turns(Math.min(Math.max(Math.floor(availableParallelism() / 2), 1), 4));
+  return Promise.all(tasks.map(inTurn));
 }
 
 export function finish() {
