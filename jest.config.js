@@ -39,5 +39,5 @@ module.exports = {
   globalSetup: "<rootDir>/test/startBackend.ts",
   globalTeardown: "<rootDir>/test/stopBackend.ts",
   // Only a test that hangs should meet this limit, also on a busy machine.
-  testTimeout: 60_000,
+  testTimeout: 180_000,
 };

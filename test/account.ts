@@ -16,6 +16,7 @@ export async function signInAnew() {
 
 /** The next request that matches fails so, or is answered late. */
 export const askForFault = (fault: Fault) => control.post("faults", fault);
+export const clearFaults = () => control.delete("faults");
 export const notify = (notice: Notice) => control.post("notify", notice);
 export const setJobSeconds = (seconds: number) => control.post("speed", { seconds });
 /** Gives the account a past: projects, results, pictures, boards. */

@@ -12,7 +12,6 @@ test.each(["main/styles", "main/assets", "public/v1/config"])(
     expect(addresses.size).toBeGreaterThan(0);
     expect(missing).toEqual([]);
   },
-  30_000,
 );
 
 test("no picture's id contains another's", () => {

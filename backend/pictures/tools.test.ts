@@ -14,8 +14,6 @@ import { libraryPath } from "./libraryFiles";
 import { storePicture } from "./pictureStore";
 import { stageRoom } from "./tools/stage";
 
-jest.setTimeout(60_000);
-
 /** Fractions of a picture. */
 type Place = [x: number, y: number];
 

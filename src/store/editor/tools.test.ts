@@ -1,5 +1,5 @@
 // The tools' operations through the real store: what they send, and what follows a failure or an abort.
-import { askForFault, signInAnew, until } from "@test/account";
+import { askForFault, clearFaults, signInAnew, until } from "@test/account";
 import { openNewProject } from "@test/openNewProject";
 import { compVisionService, service } from "@/core/api/clients";
 import { logger } from "@/core/logger";
@@ -41,7 +41,9 @@ beforeAll(async () => {
   await openNewProject();
   await until(() => paints().length > 0, "the catalogue");
 });
-afterEach(() => {
+afterEach(async () => {
+  // A request that was broken off may never have met its own.
+  await clearFaults();
   dispatch(clearPanelState());
   dispatch(resetEditorState());
   openDialogs.get().forEach(({ id }) => hideDialog(id));
