@@ -80,9 +80,11 @@ journey("The picture follows the fingers and keeps its zoom", async (walk) => {
 });
 
 journey("A render arrives while the phone is held sideways", async (walk) => {
-  const { page, picture, control } = walk;
+  const { page, picture } = walk;
   await openProject(walk);
-  await control("speed", { seconds: 3 });
+  let onTurned = () => {};
+  const turned = new Promise<void>((resolve) => (onTurned = resolve));
+  await page.route("**/renovate", (request) => turned.then(() => request.continue()));
   await promptField(page).fill("Make it industrial");
   await page.getByRole("button", { name: "Generate renovation" }).click();
   await page.getByText("Analyzing your space...").waitFor();
@@ -91,6 +93,7 @@ journey("A render arrives while the phone is held sideways", async (walk) => {
   await page.setViewportSize({ width: 915, height: 412 });
   const frame = page.getByRole("img", { name: "Landscape preview image" });
   await frame.locator('img[src*="scene_living_room_original"]').waitFor();
+  onTurned();
   await frame.locator('img[src*="scene_living_room_original"]').waitFor({ state: "detached" });
   await picture("sideways");
   await doubleTap(frame);

@@ -70,9 +70,13 @@ journey(
   "The studio lists a new render, keeps it among the favourites and saves it",
   async ({ page, picture, control }) => {
     await enter({ page, control }, "Renovation studio");
+    await button(page, "Settings").click();
+    await page.getByRole("button", { name: "Settings", expanded: true }).waitFor();
     await renderIdeaOf(page, "Bohemian");
     await page.getByRole("progressbar", { name: "Rendering" }).waitFor();
     await button(page, /^Open \w+ Bohemian$/).waitFor();
+    await button(page, "Settings").click();
+    await page.getByRole("button", { name: "Settings", expanded: false }).waitFor();
     await picture("1 rendered");
 
     await button(page, /Switch to Grid View/).click();
