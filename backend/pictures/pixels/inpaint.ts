@@ -1,7 +1,7 @@
 // Fills a hole with patches from around it, coarse to fine: each patch in the hole looks for the most alike patch
 // outside (by its neighbours' finds and by chance), and each pixel becomes what the patches over it say.
 import { boundsOf, grown, layOver, mapped, type Area } from "./area";
-import { clamp, cut, sizeWithin, stretched, wholeOf, type Raster, type Size } from "./raster";
+import { clamp, cut, numbersOver, sizeWithin, stretched, wholeOf, type Raster, type Size } from "./raster";
 
 /** From a patch's middle to its edge. */
 const REACH = 3;
@@ -20,9 +20,6 @@ type Holed = Raster & { hole: Area; surfaces: Uint8Array };
 
 /** `sources` holds, for a pixel near the hole, the pixel whose patch stands for its own; -1 elsewhere. */
 type Level = Holed & { sources: Int32Array };
-
-const numbersOver = ({ width, height }: Size, numberAt: (x: number, y: number) => number) =>
-  new Uint8Array(width * height).map((_, at) => numberAt(at % width, Math.floor(at / width)));
 
 function halved({ width, height, data, hole, surfaces }: Holed): Holed {
   const [from, to] = [

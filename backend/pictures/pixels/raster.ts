@@ -36,6 +36,10 @@ export const encode = ({ width, height, data }: Raster) =>
 
 export const copyOf = ({ width, height, data }: Raster): Raster => ({ width, height, data: data.slice() });
 
+/** A number for each pixel, row by row. */
+export const numbersOver = ({ width, height }: Size, numberAt: (x: number, y: number) => number) =>
+  new Uint8Array(width * height).map((_, at) => numberAt(at % width, Math.floor(at / width)));
+
 /** How light each pixel is, 0 to 255. */
 export function lightOf({ data }: Raster): Float32Array {
   const light = new Float32Array(data.length / 3);

@@ -1,6 +1,6 @@
 // What a picture shows where: its regions, and for each pixel the number of the region that it belongs to.
 import { snapped, type Area } from "../pixels/area";
-import { lightOf, type Box, type Raster, type Size } from "../pixels/raster";
+import { lightOf, numbersOver, type Box, type Raster, type Size } from "../pixels/raster";
 
 export type RegionKind =
   | ("wall" | "floor" | "cabinet" | "object" | "other")
@@ -63,12 +63,8 @@ export function areaOf({ raster, layout }: Photo, test: RegionTest): Area {
 }
 
 /** For each pixel of the picture, the number of the region that its middle lies in. */
-export function numbersIn({ raster: { width, height }, layout }: Photo): Uint8Array {
-  const numbers = new Uint8Array(width * height);
-  for (let at = 0; at < numbers.length; at++)
-    numbers[at] = numberAt(layout, ((at % width) + 0.5) / width, (Math.floor(at / width) + 0.5) / height);
-  return numbers;
-}
+export const numbersIn = ({ raster, layout }: Photo) =>
+  numbersOver(raster, (x, y) => numberAt(layout, (x + 0.5) / raster.width, (y + 0.5) / raster.height));
 
 /** For each region, how many of the picture's pixels it has, of all or of those in an area. */
 export function sizesOf(photo: Photo, area?: Area): number[] {

@@ -79,21 +79,20 @@ function uncovered(layout: Layout, pieces: number[]): Layout {
   return { ...layout, numbers };
 }
 
-/** How often each value stands in each region outside the hole, channel by channel. */
-function countsOf({ data }: Raster, numbers: Uint8Array, hole: Area) {
-  const counts = Array.from({ length: (Math.max(...new Set(numbers)) + 1) * 3 }, () => new Float32Array(256));
-  for (let at = 0; at < numbers.length; at++) {
-    for (let channel = 0; channel < 3; channel++)
-      counts[numbers[at]! * 3 + channel]![data[at * 3 + channel]!]! += 1 - hole[at]!;
-  }
-  return counts;
-}
-
 /** Shows an emptier room, with each of its surfaces in the colour that the picture gives it by now. */
 function uncover(photo: Photo, bare: Raster, area: Area, hole: Area) {
   const numbers = numbersIn(photo);
-  const before = countsOf(bare, numbers, hole);
-  const gains = countsOf(photo.raster, numbers, hole).map((counts, at) =>
+  /** How often each value stands in each region outside the hole, channel by channel. */
+  function countsOf({ data }: Raster) {
+    const counts = Array.from({ length: photo.layout.regions.length * 3 }, () => new Float32Array(256));
+    for (let at = 0; at < data.length; at++) {
+      const pixel = Math.floor(at / 3);
+      counts[numbers[pixel]! * 3 + (at % 3)]![data[at]!]! += 1 - hole[pixel]!;
+    }
+    return counts;
+  }
+  const before = countsOf(bare);
+  const gains = countsOf(photo.raster).map((counts, at) =>
     extent(counts) < 50 ? 1 : (medianOf(counts) + 1) / (medianOf(before[at]!) + 1),
   );
   paintOver(
