@@ -11,9 +11,6 @@ export const appVersion = nativeApplicationVersion ? `v${nativeApplicationVersio
 const loadedWindow = Dimensions.get("window");
 export const windowWidth = loadedWindow.width;
 export const windowHeight = loadedWindow.height;
-export const isLandscape = windowWidth > windowHeight;
-/** Android calls a device a tablet from this width of its shorter side on. */
-export const isTablet = Math.min(windowWidth, windowHeight) >= 600;
 
 /** A near-white placeholder for remote pictures. */
 export const whiteBlurHash = "00R:NZ";

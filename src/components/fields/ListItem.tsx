@@ -6,7 +6,6 @@ import { Press } from "@/components/buttons/Press";
 import { Icon, type IconName } from "@/components/icons/Icon";
 import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
-import { isTablet } from "@/core/constants";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { uiKitTheme } from "@/theme/uiKitTheme";
 
@@ -39,15 +38,7 @@ type ListItemProps = {
 };
 
 export function ListItem(props: ListItemProps) {
-  const {
-    item,
-    isSelected = false,
-    onPress,
-    width = isTablet ? 24 : 16,
-    textColor = "black",
-    bold,
-    loading,
-  } = props;
+  const { item, isSelected = false, onPress, width = 16, textColor = "black", bold, loading } = props;
   const { disableOverlay, enableActiveBorder, icon, placeHolder = "LVGvCjM_abV@cI%1V@kCtoM{V?jX" } = props;
   const hasPicture = Boolean(item.prompt || item.previewImage);
   return (

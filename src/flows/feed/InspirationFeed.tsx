@@ -6,7 +6,6 @@ import { Skeleton } from "@/components/loaders/Skeleton";
 import { Thumbnail } from "@/components/pictures/thumbnail";
 import { useScreenDimensions } from "@/components/layout/useScreenDimensions";
 import { NotLoaded } from "@/components/states/NotLoaded";
-import { isTablet } from "@/core/constants";
 import { navigate } from "@/core/navigation";
 import { type RouteParams, routes } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
@@ -18,7 +17,7 @@ import { Colors } from "@/theme/tokenColors";
 import { calculateItemHeight, feedTileCount, layOutFeed } from "./layOutFeed";
 import { useGradualCount } from "./useGradualCount";
 
-const columnCount = isTablet ? 3 : 2;
+const columnCount = 2;
 const tileInset = 28;
 const tileRadius = 20;
 

@@ -3,7 +3,6 @@ import { View } from "react-native";
 import { SectionHeader } from "@/components/headers/SectionHeader";
 import { Text } from "@/components/text/Text";
 import type { ToolId } from "@/core/api/projectTypes";
-import { isTablet } from "@/core/constants";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { type HomeModeEntry, Modes } from "./modes";
 import { PictureTile, TilePill } from "./PictureTile";
@@ -28,17 +27,13 @@ export const MobileHomeModes = ({ onModePress, disabledModes = [], title }: Mobi
 
 type ModeCardProps = Omit<HomeModeEntry, "id"> & { onPress: () => void };
 
-const ratios = isTablet
-  ? { half: 2.5, widePicture: 4, wideVideo: 4 }
-  : { half: 1, widePicture: 2.2, wideVideo: 2.5 };
-
 export const ModeCard = ({ name, image, video, soon, isNew, landScapeOnly, onPress }: ModeCardProps) => (
   <View style={[styles.cell, { width: landScapeOnly ? "100%" : "50%" }]}>
     <PictureTile
       title={announced(name, soon)}
       picture={image}
       video={video}
-      aspectRatio={landScapeOnly ? ratios[video ? "wideVideo" : "widePicture"] : ratios.half}
+      aspectRatio={landScapeOnly ? (video ? 2.5 : 2.2) : 1}
       loading={{ transition: 200 }}
       disabled={soon}
       onPress={onPress}

@@ -11,7 +11,6 @@ import { ComparisonSlider } from "@/components/pictures/ComparisonSlider";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Picture } from "@/components/pictures/Picture";
 import { useScreenDimensions } from "@/components/layout/useScreenDimensions";
-import { isTablet } from "@/core/constants";
 import { shareImage } from "@/core/device/shareImage";
 import { goBack } from "@/core/navigation";
 import type { RouteParams } from "@/core/routes";
@@ -27,6 +26,7 @@ import { useDragToDismiss } from "./useDragToDismiss";
 const barEntrance = FadeIn.delay(200);
 /** Above the buttons, and between them and the system's bar. */
 const barPadding = 16;
+const barHeight = 48 + 2 * barPadding;
 
 export function MobileFeedImageScreen() {
   const { imageAssetId, inputImageId, aspectRatio } =
@@ -50,7 +50,11 @@ export function MobileFeedImageScreen() {
     dispatch(chooseBoardFor(imageAssetId, "feed"));
   }
 
-  const size = feedImageSize(aspectRatio, window, isTablet);
+  const room = { paddingTop: insets.top + barHeight, paddingBottom: insets.bottom + barHeight };
+  const size = feedImageSize(aspectRatio, {
+    width: window.width,
+    height: window.height - room.paddingTop - room.paddingBottom,
+  });
   const side = (imageId?: string) => (
     <Picture source={imageId} size="original" transition={200} style={[styles.picture, size]} />
   );
@@ -58,7 +62,7 @@ export function MobileFeedImageScreen() {
   return (
     <GestureDetector gesture={drag}>
       <Animated.View style={[styles.screen, dragStyle]}>
-        <View style={[styles.centre, styles.clipped]}>
+        <View style={[styles.centre, room]}>
           <ComparisonSlider
             before={side(inputImageId)}
             after={side(imageAssetId)}
@@ -97,7 +101,6 @@ export function MobileFeedImageScreen() {
 const styles = createStyles((theme) => ({
   screen: view({ flex: 1, backgroundColor: "white" }),
   centre: view({ ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" }),
-  clipped: view({ overflow: "hidden" }),
   picture: { alignSelf: "center" },
   topBar: view({ position: "absolute", left: 20, paddingTop: theme.spacing.base }),
   bottomBar: view({

@@ -2,7 +2,6 @@ import { useFocusEffect, useNavigation } from "@react-navigation/native";
 import { useCallback, useEffect } from "react";
 import { ScrollView, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { isTablet } from "@/core/constants";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import type { OlvoTutorialItem, OlvoTutorialsSection } from "@/core/services/remoteConfig/types";
 import { useTutorialPlayer } from "@/flows/tutorials/useTutorialPlayer";
@@ -69,5 +68,5 @@ function Section({ section, onOpen }: SectionProps) {
 
 const styles = createStyles((theme) => ({
   screen: view({ flex: 1 }),
-  content: view({ gap: theme.spacing.xl2, alignItems: isTablet ? "center" : "stretch" }),
+  content: view({ gap: theme.spacing.xl2 }),
 }));

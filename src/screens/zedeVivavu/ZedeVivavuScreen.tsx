@@ -8,7 +8,7 @@ import { Screen } from "@/components/layout/Screen";
 import { useRestingWindow } from "@/components/layout/useRestingWindow";
 import { SelectionTools } from "@/components/marking/selection/SelectionTools";
 import { Picture } from "@/components/pictures/Picture";
-import { blurHash, isTablet } from "@/core/constants";
+import { blurHash } from "@/core/constants";
 import type { RouteParams } from "@/core/routes";
 import { useOnMount } from "@/core/useOnMount";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
@@ -36,7 +36,7 @@ export function ZedeVivavuScreen({ route }: { route: RouteProp<RouteParams, "Zed
   const window = useRestingWindow();
   const insets = useSafeAreaInsets();
   const height = window.height - insets.top - HEADER_HEIGHT - STEPS_HEIGHT - FOOTER_HEIGHT - insets.bottom;
-  const frame = frameSize(ratio, { width: window.width, height }, isTablet);
+  const frame = frameSize(ratio, { width: window.width, height });
 
   // A selection is in the points of the frame that it was made in.
   const clearSelection = useEffectEvent(redesign.clearSelection);

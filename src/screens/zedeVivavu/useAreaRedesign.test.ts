@@ -59,10 +59,9 @@ test("two presses send one request, and another tool has no area to send", async
 });
 
 test.each([
-  ["a wide photo on a phone", 2, 900, false, 400],
-  ["an upright one", 0.5, 900, false, 280],
-  ["an upright one with little room", 0.5, 300, false, 150],
-  ["a square one on a tablet", 1, 900, true, 180],
-])("the frame of %s", (_, ratio, height, isTablet, width) => {
-  expect(frameSize(ratio, { width: 400, height }, isTablet)).toEqual({ width, height: width / ratio });
+  ["a wide photo", 2, 900, 400],
+  ["an upright one", 0.5, 900, 280],
+  ["an upright one with little room", 0.5, 300, 150],
+])("the frame of %s", (_, ratio, height, width) => {
+  expect(frameSize(ratio, { width: 400, height })).toEqual({ width, height: width / ratio });
 });

@@ -3,11 +3,10 @@ import { useRef } from "react";
 import { Platform, ScrollView } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Screen } from "@/components/layout/Screen";
-import { isTablet } from "@/core/constants";
 import { MobileHomeActionManager } from "@/flows/home/MobileHomeActionManager";
 import { useAppSelector } from "@/store/hooks";
 import { selectEnableGridHomeView } from "@/store/session/remoteConfigSelectors";
-import { MobileFeedV2, MobileFeedV2Ipad } from "./feed/MobileFeedV2";
+import { MobileFeedV2 } from "./feed/MobileFeedV2";
 import { usePagePerGrowth } from "./feed/usePagePerGrowth";
 import { HelpButton } from "./HelpButton";
 import { MobileHomeInfoBanner } from "./MobileHomeInfoBanner";
@@ -46,7 +45,7 @@ export function MobileHomeScreen() {
       >
         {isGrid ? <GridDesignSection /> : <NewModeSection />}
         <MobileHomeSections />
-        {isTablet ? <MobileFeedV2Ipad /> : <MobileFeedV2 />}
+        <MobileFeedV2 />
       </ScrollView>
     </Screen>
   );

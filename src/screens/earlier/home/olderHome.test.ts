@@ -5,7 +5,7 @@ import { logger } from "@/core/logger";
 import { auth } from "@/core/services/auth/auth";
 import type { AccountRecord } from "@/core/services/auth/wire";
 import "@/store/store";
-import { determinePosition, extendThreeColumns, placeInTwoColumns } from "./feed/placeTiles";
+import { placeInTwoColumns } from "./feed/placeTiles";
 import { isBannerDue } from "./isBannerDue";
 import { isSeen, placeAfter, placeBefore, type Reel, startOf, withSeen } from "./stories/reels";
 import { dateToHours } from "./stories/storyTexts";
@@ -25,24 +25,6 @@ test("two columns take turns, until one has fallen behind", () => {
     placeInTwoColumns(feed(6), windowHeight).map(({ position }) => position);
   expect(sides(800)).toEqual(["left", "right", "left", "right", "left", "right"]);
   expect(sides(2000)).toEqual(["left", "right", "left", "right", "right", "left"]);
-});
-
-test.each([
-  [[0, 0, 0], 130, "right"],
-  [[0, 0, 0], 160, "right"],
-  [[100, 100, 300], 200, "center"],
-  [[300, 0, 300], 100, "center"],
-] as const)(
-  "among three columns of %j, a tile of %i goes %s",
-  ([left, center, right], itemHeight, position) => {
-    expect(determinePosition({ itemHeight }, { left, center, right })).toBe(position);
-  },
-);
-
-test("a further page leaves a tablet's tiles as they were", () => {
-  const first = extendThreeColumns([], feed(9), 1000);
-  const longer = extendThreeColumns(first, feed(18), 1000);
-  expect([longer.length, longer.slice(0, 9)]).toEqual([18, first]);
 });
 
 test.each([

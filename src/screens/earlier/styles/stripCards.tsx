@@ -6,11 +6,11 @@ import { Press } from "@/components/buttons/Press";
 import { Icon } from "@/components/icons/Icon";
 import { Text } from "@/components/text/Text";
 import type { Style } from "@/core/api/projectTypes";
-import { isLandscape, isTablet, windowWidth } from "@/core/constants";
+import { windowWidth } from "@/core/constants";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { StylePicture } from "./StylePicture";
 
-export const CARD_WIDTH = windowWidth / (isTablet ? (isLandscape ? 12 : 8) : 4);
+export const CARD_WIDTH = windowWidth / 4;
 
 const SHADE = "rgba(0, 0, 0, 0.4)";
 

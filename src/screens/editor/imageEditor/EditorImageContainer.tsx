@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { Animations } from "@/animations/animations";
 import { AnimationView } from "@/animations/AnimationView";
 import type { ToolId } from "@/core/api/projectTypes";
-import { isTablet, windowWidth } from "@/core/constants";
+import { windowWidth } from "@/core/constants";
 import {
   selectEditorActiveImage,
   selectEditorAspectRatio,
@@ -34,10 +34,8 @@ const layers: Partial<Record<ToolId, ComponentType>> = {
 };
 
 /** An upright picture leaves room for the controls of a tool. */
-function displayWidth(ratio: number, hasTool: boolean) {
-  if (ratio >= 1) return windowWidth / (isTablet ? 2 : 1);
-  return hasTool ? windowWidth / (isTablet ? 3 : 1.5) : windowWidth;
-}
+const displayWidth = (ratio: number, hasTool: boolean) =>
+  ratio < 1 && hasTool ? windowWidth / 1.5 : windowWidth;
 
 export function EditorImageContainer() {
   const dispatch = useAppDispatch();

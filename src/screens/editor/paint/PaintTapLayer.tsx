@@ -37,8 +37,8 @@ export function PaintTapLayer() {
     const size = MARKER.size - (scale > 1 ? MARKER.lessPerZoom * scale : 0);
     setMarker({ x: clamp(x, -1, box.width), y: clamp(y, -1, box.height), size });
     runHaptic();
-    // The service measures a tap on the picture as a phone of this width shows it.
-    const factor = panelPictureWidth(ratio, "phone") / box.width;
+    // The service measures a tap on the picture as wide as it would be without a limit to its height.
+    const factor = panelPictureWidth(ratio) / box.width;
     void dispatch(paintThunk({ x: Math.round(x * factor), y: Math.round(y * factor) }));
   }
 

@@ -3,14 +3,13 @@ import { View } from "react-native";
 import Svg, { Path } from "react-native-svg";
 import { AppLogo } from "@/components/icons/AppLogo";
 import { Press } from "@/components/buttons/Press";
-import { isTablet } from "@/core/constants";
 import { openHelpMenu } from "@/flows/support/openHelpMenu";
 import { createStyles, view } from "@/theme/createStyles";
 import { theme } from "@/theme/tokens";
 import { WIDTH } from "@/theme/viewport";
 import { AvatarButton } from "./AvatarButton";
 
-const logoWidth = WIDTH / (isTablet ? 5 : 2.5);
+const logoWidth = WIDTH / 2.5;
 
 type HeaderProps = {
   /** Another kind of help, in place of the menu. */

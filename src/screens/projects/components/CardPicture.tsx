@@ -1,10 +1,7 @@
 import { Thumbnail } from "@/components/pictures/thumbnail";
-import { isTablet } from "@/core/constants";
 import { createStyles, image } from "@/theme/createStyles";
 
 const TRANSITION_DURATION = 190;
-const ASPECT_RATIO_PHONE = 1.5;
-const ASPECT_RATIO_IPAD = 1.7;
 export const CARD_RADIUS = 16;
 /** Around a card of the grid. */
 export const CARD_MARGIN = 6;
@@ -12,16 +9,11 @@ export const CARD_MARGIN = 6;
 export const GRID_MARGIN = 10;
 export const PINNED_CARD_WIDTH = 130;
 
-const aspectRatio = isTablet ? ASPECT_RATIO_IPAD : ASPECT_RATIO_PHONE;
-
-/** Half a phone's width has no more pixels than the middle size, which takes a fifth of the time to load and decode. */
-const size = isTablet ? "public" : "mid";
-
-/** The picture that a project was made from. */
+/** The picture that a project was made from. The middle size takes a fifth of the full one's time to load and decode. */
 export const CardPicture = ({ imageId, blurhash }: { imageId?: string; blurhash?: string }) => (
   <Thumbnail
     source={imageId}
-    size={size}
+    size="mid"
     blurhash={blurhash}
     transition={TRANSITION_DURATION}
     style={styles.picture}
@@ -31,7 +23,7 @@ export const CardPicture = ({ imageId, blurhash }: { imageId?: string; blurhash?
 const styles = createStyles(() => ({
   picture: image({
     width: "100%",
-    aspectRatio,
+    aspectRatio: 1.5,
     borderRadius: CARD_RADIUS,
   }),
 }));

@@ -5,7 +5,6 @@ import { ContextMenu } from "@/components/overlays/menus/ContextMenu";
 import { Press } from "@/components/buttons/Press";
 import { Text } from "@/components/text/Text";
 import type { Project } from "@/core/api/projectTypes";
-import { isTablet } from "@/core/constants";
 import { showDialog, showFailure } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { counted } from "@/core/utils/text";
@@ -90,7 +89,7 @@ function CardFace() {
       </View>
       {isPinned && (
         <View style={[styles.mark, styles.pin]}>
-          <Icon name="pushpin" size={isTablet ? 20 : 16} color="white" />
+          <Icon name="pushpin" size={16} color="white" />
         </View>
       )}
       {isDeleting && (
@@ -176,7 +175,7 @@ const styles = createStyles((theme) => ({
     flexDirection: "row",
     alignItems: "center",
     gap: theme.spacing.xs,
-    height: isTablet ? 28 : 24,
+    height: 24,
     paddingHorizontal: 7,
     borderRadius: theme.borderRadius.full,
     // White marks must be read on bright rooms, too.
@@ -184,7 +183,7 @@ const styles = createStyles((theme) => ({
   }),
   count: view({ right: 6 }),
   pin: view({ left: 6, paddingHorizontal: 4 }),
-  number: text({ fontSize: isTablet ? 20 : 12, fontFamily: theme.fontFamily.bold, color: "white" }),
+  number: text({ fontSize: 12, fontFamily: theme.fontFamily.bold, color: "white" }),
   veil: view({
     ...StyleSheet.absoluteFill,
     alignItems: "center",

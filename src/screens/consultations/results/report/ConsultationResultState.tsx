@@ -7,7 +7,6 @@ import { Loading } from "@/components/loaders/Loading";
 import { LandscapePreview } from "@/components/pictures/landscape/LandscapePreview";
 import { useLandscape } from "@/components/pictures/landscape/useLandscape";
 import type { Consultation } from "@/core/api/consultationsApi";
-import { isTablet } from "@/core/constants";
 import { useScreenshotTracking } from "@/core/device/useScreenshotTracking";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { imageUrl } from "@/core/utils/imageUrl";
@@ -63,7 +62,7 @@ export function ConsultationResultState({
 
   if (!consultation && isFetching) return <Loading />;
   if (!consultation) return <NotLoadedState what="results" onRetry={() => void refetch()} />;
-  if (isLandscape && renderUrl && !isTablet)
+  if (isLandscape && renderUrl)
     return <LandscapePreview inputImageId={renderUrl} onClose={() => void closeLandscape()} />;
   return <Report consultation={consultation} {...progress} />;
 }

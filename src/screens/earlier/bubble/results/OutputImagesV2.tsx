@@ -3,10 +3,9 @@ import { useEffect, useState } from "react";
 import { useWindowDimensions, View } from "react-native";
 import { Animations } from "@/animations/animations";
 import { AnimationView } from "@/animations/AnimationView";
-import { isTablet } from "@/core/constants";
 import { animateNextLayout } from "@/core/device/animateNextLayout";
 import { runHaptic } from "@/core/device/haptics";
-import { containedSize, type Size } from "@/core/utils/geometry";
+import { containedSize } from "@/core/utils/geometry";
 import { imageUrl } from "@/core/utils/imageUrl";
 import { setHideBubbleView } from "@/store/bubble/bubbleActions";
 import { renovationAsyncThunk } from "@/store/bubble/bubbleRenovationThunk";
@@ -21,15 +20,6 @@ import { OutputImage } from "./OutputImage";
 import { OutputPager } from "./OutputPager";
 import { ThumbnailRow, THUMBNAIL_ROW_HEIGHT } from "./ThumbnailRow";
 import { finishedImageOf, keyOf, useOutputSelection } from "./useOutputSelection";
-
-/** From this width on a tablet's picture goes by the window's height. */
-const MAX_WIDTH = 800;
-
-function pictureSize(aspectRatio: number, window: Size, room: number) {
-  const isWide = isTablet && window.width > MAX_WIDTH;
-  const height = isWide ? Math.min(room, window.height * (aspectRatio > 1 ? 0.4 : 0.7)) : room;
-  return containedSize({ width: aspectRatio, height: 1 }, { width: window.width, height });
-}
 
 export function OutputImagesV2() {
   const dispatch = useAppDispatch();
@@ -48,7 +38,8 @@ export function OutputImagesV2() {
     if (isEmpty) dispatch(setHideBubbleView(false));
   }, [dispatch, isEmpty]);
 
-  const size = pictureSize(aspectRatio, window, isFullView ? room : room - THUMBNAIL_ROW_HEIGHT);
+  const height = isFullView ? room : room - THUMBNAIL_ROW_HEIGHT;
+  const size = containedSize({ width: aspectRatio, height: 1 }, { width: window.width, height });
   const takesTouches = !isFullView && (!isLoading || Boolean(entries[0]?.output?.is_upscaled));
 
   function renovate() {

@@ -12,7 +12,6 @@ import Animated, {
 } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
 import { Thumbnail } from "@/components/pictures/thumbnail";
-import { isTablet } from "@/core/constants";
 import { runHaptic } from "@/core/device/haptics";
 import { clamp } from "@/core/utils/geometry";
 import type { ProjectOutputWithExtras } from "@/store/bubble/bubbleState";
@@ -20,9 +19,9 @@ import { colors } from "@/theme/colors";
 import { createStyles, view } from "@/theme/createStyles";
 import { finishedImageOf, keyOf } from "./useOutputSelection";
 
-const THUMBNAIL_WIDTH = isTablet ? 48 : 26;
-const THUMBNAIL_HEIGHT = isTablet ? 56 : 36;
-const THUMBNAIL_SPACING = isTablet ? 4 : 3;
+const THUMBNAIL_WIDTH = 26;
+const THUMBNAIL_HEIGHT = 36;
+const THUMBNAIL_SPACING = 3;
 const PITCH = THUMBNAIL_WIDTH + THUMBNAIL_SPACING;
 const PADDING = 16;
 /** A throw goes on as far as it would in this time. */
@@ -31,7 +30,7 @@ const COAST_SECONDS = 0.15;
 export const THUMBNAIL_ROW_HEIGHT = THUMBNAIL_HEIGHT + 2 * PADDING;
 
 const resting = { width: THUMBNAIL_WIDTH, margin: THUMBNAIL_SPACING / 2 };
-const chosen = isTablet ? { width: 64, margin: 16 } : { width: 36, margin: 8 };
+const chosen = { width: 36, margin: 8 };
 const coast = { duration: 350, easing: Easing.out(Easing.cubic) };
 
 type ThumbnailRowProps = {

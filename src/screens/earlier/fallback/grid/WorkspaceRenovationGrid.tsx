@@ -2,7 +2,6 @@
 import { useEffect, useState } from "react";
 import { useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { isLandscape, isTablet } from "@/core/constants";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { selectIsSelectionViewActive } from "@/flows/workspace/renovation/renovationSelectors";
 import { AllPhotosModal } from "../../allPhotos/AllPhotosModal";
@@ -55,8 +54,8 @@ export function WorkspaceRenovationGrid() {
 
   const marginTop = useSafeAreaInsets().top + (ratio >= 1 ? 60 : 30);
   const room = columnHeight - marginTop - ROOM_BELOW[hasWaiting ? "banner" : isChoosing ? "dots" : "nothing"];
-  const device = { windowWidth: useWindowDimensions().width, isTablet, isLandscape };
-  const size = imageAreaSize(ratio, device, Math.max(room, SMALLEST_HEIGHT));
+  const { width: windowWidth } = useWindowDimensions();
+  const size = imageAreaSize(ratio, windowWidth, Math.max(room, SMALLEST_HEIGHT));
   const showsInput = isComparing || !currentOutput || isPreserving;
 
   return (
@@ -102,7 +101,7 @@ export function WorkspaceRenovationGrid() {
             pointerEvents="box-none"
             style={[
               styles.levels,
-              { top: marginTop, width: Math.max(imageAreaSize(ratio, device).width, LEVELS_WIDTH) },
+              { top: marginTop, width: Math.max(imageAreaSize(ratio, windowWidth).width, LEVELS_WIDTH) },
             ]}
           >
             <RenovationLevelToggle />

@@ -7,7 +7,6 @@ import { Row } from "@/components/layout/Row";
 import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
 import { iconAssets } from "@/assets/icons";
-import { isTablet } from "@/core/constants";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import {
   selectInputImageId,
@@ -84,7 +83,7 @@ const styles = createStyles(({ spacing, borderRadius, colors, fontFamily, textVa
   title: text({ ...textVariants.base, fontFamily: fontFamily.bold, color: "black" }),
   intro: text({ fontSize: 13, lineHeight: 18, fontFamily: fontFamily.semibold }),
   left: view({ flex: 1.2, gap: spacing.xs }),
-  photo: view({ height: isTablet ? 350 : 120, borderRadius: 15, overflow: "hidden" }),
+  photo: view({ height: 120, borderRadius: 15, overflow: "hidden" }),
   caption: text({
     ...textVariants.xs,
     fontFamily: fontFamily.semibold,
@@ -94,7 +93,7 @@ const styles = createStyles(({ spacing, borderRadius, colors, fontFamily, textVa
   right: view({ flex: 1.5 }),
   field: text({
     ...textVariants.sm,
-    height: isTablet ? 370 : 140,
+    height: 140,
     padding: spacing.sm,
     textAlignVertical: "top",
     borderWidth: 1,

@@ -4,7 +4,6 @@ import { BeforeBadge } from "@/components/pictures/BeforeBadge";
 import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
 import type { FeedItem } from "@/core/api/sessionTypes";
-import { isTablet } from "@/core/constants";
 import { useAppSelector } from "@/store/hooks";
 import {
   selectColorToneNameById,
@@ -22,7 +21,6 @@ const modeLabels: Record<string, string> = {
 };
 
 const placeholder = { blurhash: "LVGvCjM_abV@cI%1V@kCtoM{V?jX" };
-const singleWidth = isTablet ? "70%" : "100%";
 
 type MobileFeedItemProps = { item: FeedItem; singleColumn: boolean };
 
@@ -49,10 +47,7 @@ function FeedCard({ item, singleColumn }: MobileFeedItemProps) {
         {outputImageIds.map((id, index) => (
           <View
             key={index}
-            style={[
-              styles.frame,
-              { width: singleColumn ? singleWidth : "48%", aspectRatio: width / height || 1 },
-            ]}
+            style={[styles.frame, { width: singleColumn ? "100%" : "48%", aspectRatio: width / height || 1 }]}
           >
             <Picture
               source={id}
@@ -102,7 +97,7 @@ const styles = createStyles(({ colors, spacing, borderRadius }) => ({
   pictures: view({
     flexDirection: "row",
     flexWrap: "wrap",
-    justifyContent: isTablet ? "center" : "space-between",
+    justifyContent: "space-between",
     gap: spacing.sm,
   }),
   frame: view({ borderRadius: 10, overflow: "hidden" }),

@@ -2,7 +2,6 @@ import { Press } from "@/components/buttons/Press";
 import { useScreenDimensions } from "@/components/layout/useScreenDimensions";
 import { Text } from "@/components/text/Text";
 import type { ToolId } from "@/core/api/projectTypes";
-import { isTablet } from "@/core/constants";
 import { ToolDrawing } from "@/flows/tools/ToolDrawing";
 import type { HomeToolEntry } from "@/flows/tools/tools";
 import { createStyles, text, view } from "@/theme/createStyles";
@@ -10,7 +9,7 @@ import { createStyles, text, view } from "@/theme/createStyles";
 type AIRenovationKitItemProps = { tool: HomeToolEntry; onToolPress: (id: ToolId) => void };
 
 export function AIRenovationKitItem({ tool, onToolPress }: AIRenovationKitItemProps) {
-  const side = useScreenDimensions().width / (isTablet ? 6 : 3.5) - 18;
+  const side = useScreenDimensions().width / 3.5 - 18;
   return (
     <Press
       accessibilityLabel={tool.name}

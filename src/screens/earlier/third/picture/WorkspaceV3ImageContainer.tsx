@@ -4,7 +4,7 @@ import { Press } from "@/components/buttons/Press";
 import { Icon } from "@/components/icons/Icon";
 import { ZoomableView } from "@/components/pictures/zoom/ZoomableView";
 import { Text } from "@/components/text/Text";
-import { isTablet, windowWidth } from "@/core/constants";
+import { windowWidth } from "@/core/constants";
 import { animateNextLayout } from "@/core/device/animateNextLayout";
 import { runHaptic } from "@/core/device/haptics";
 import { containedSize } from "@/core/utils/geometry";
@@ -22,16 +22,11 @@ import { TourAnchor } from "../tour/TourHost";
 import { ComparablePicture } from "./ComparablePicture";
 import { WorkspaceV3ImageOutputs } from "./WorkspaceV3ImageOutputs";
 
-function wantedSize(ratio: number) {
-  const tabletShare = ratio === 1 ? 0.5 : ratio > 1 ? 0.6 : 0.4;
-  const width = windowWidth * (isTablet ? tabletShare : 1);
-  return { width, height: ratio ? width / ratio : 0 };
-}
-
 /** The picture with its two side buttons, above the strip of results. */
 export function WorkspaceV3ImageContainer() {
   const dispatch = useAppDispatch();
-  const wanted = wantedSize(useAppSelector(selectWorkspaceImageRatio));
+  const ratio = useAppSelector(selectWorkspaceImageRatio);
+  const wanted = { width: windowWidth, height: ratio ? windowWidth / ratio : 0 };
   // A tall picture gets less than it wants: the strip must stay clear of the footer.
   const [granted, setGranted] = useState<number>();
   const size = containedSize(wanted, { width: wanted.width, height: granted ?? wanted.height });
