@@ -25,6 +25,8 @@ import { warnOfLargeArea } from "./warnOfArea";
 const SMALLEST_SIDE = 50;
 const HANDLE = 44;
 const BORDER = { resting: 2, held: 5 };
+/** The animation library's own is so stiff and heavy that it would swing for seconds. */
+const spring = { mass: 1, stiffness: 100 };
 
 type RectangleSelectionProps = {
   isActive: boolean;
@@ -92,7 +94,7 @@ export function RectangleSelection({
     .minDistance(0)
     .onBegin(() => {
       before.set(rect.get());
-      borderWidth.set(withSpring(BORDER.held, { damping: 50 }));
+      borderWidth.set(withSpring(BORDER.held, { ...spring, damping: 50 }));
       scheduleOnRN(runHaptic);
     })
     .onUpdate(({ translationX, translationY }) => {
@@ -105,10 +107,10 @@ export function RectangleSelection({
       });
     })
     .onFinalize(() => {
-      borderWidth.set(withSpring(BORDER.resting, { damping: 50 }));
+      borderWidth.set(withSpring(BORDER.resting, { ...spring, damping: 50 }));
       scheduleOnRN(runHaptic);
       if (isTooLarge(rect.get(), box)) {
-        rect.set(withSpring(before.get(), { damping: 15 }));
+        rect.set(withSpring(before.get(), { ...spring, damping: 15 }));
         scheduleOnRN(warnOfLargeArea);
       } else scheduleOnRN(onSelectionComplete, rect.get());
     });

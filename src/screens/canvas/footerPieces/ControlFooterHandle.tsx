@@ -35,7 +35,7 @@ export function ControlFooterHandle({ translateY }: { translateY: SharedValue<nu
     <Animated.View
       entering={FadeIn}
       exiting={FadeOut}
-      layout={LinearTransition.springify().damping(20).mass(1)}
+      layout={LinearTransition.springify().damping(20).stiffness(100).mass(1)}
       style={styles.place}
     >
       <GestureDetector gesture={Gesture.Race(pull, tap)}>
