@@ -98,9 +98,12 @@ export const routes = {
 /** A picture that the user chose, handed to whoever asked for it: one stored earlier, one of the device, or a web address. */
 export type ChosenAsset = { userAsset?: UserAsset; localAsset?: PickedImage; remoteUri?: string };
 
+/** What a picture can be chosen for; "copilotChat" is the chat that asked for it. */
+export type PictureTarget = ToolId | "copilotChat";
+
 export type AssetsScreenParams = {
   /** What the picture is for; it wins over `toolId`. */
-  mode?: ToolId;
+  mode?: PictureTarget;
   toolId?: ToolId;
   /** A source to open at once. */
   defaultAction?: "camera" | "photos" | "files";

@@ -1,5 +1,6 @@
 // Features whose way leads through what only a phone has: its back button, its files, other apps, typed text.
 import assert from "node:assert/strict";
+import type { PanelToolId } from "@/core/api/projectTypes";
 import { doorsOf } from "./doors";
 import type { Phone } from "./startPhone";
 import type { User } from "./user";
@@ -42,7 +43,7 @@ fromHome("A consultation is waited for, read and rated", async (user, { control 
   await user.see("Help us improve");
 });
 
-const tools: [toolId: string, presses: string[], sign: string | RegExp][] = [
+const tools: [toolId: PanelToolId, presses: string[], sign: string | RegExp][] = [
   ["removeObject", [], "Marking area"],
   ["paintInterior", ["Soft Linen, B100", "Confirm"], "Wall 1"],
   ["paintExterior", ["Create +", "Custom"], "Painting area"],

@@ -14,8 +14,24 @@ export type RenovationType =
   | "floorPlan"
   | "vizoLive";
 
-/** The id of a mode or a tool, such as "renovate" or "paintWalls". */
-export type ToolId = string;
+/** A tool that works on one picture, with a control of its own under it. */
+export type PanelToolId =
+  | "clarityUpscaler"
+  | "findColors"
+  | "flooring"
+  | "highResolution"
+  | "landscaping"
+  | "paintCabinets"
+  | "paintExterior"
+  | "paintInterior"
+  | "paintWalls"
+  | "removeObject"
+  | "replaceSky"
+  | "roof"
+  | "transform";
+
+/** Whatever can be started by its name. Each has a row in `flows/projectFlow/toolRoutes.ts`. */
+export type ToolId = RenovationType | PanelToolId | "camera" | "photoEdit" | "visualSearch";
 
 export type ImageAsset = {
   asset_id: string;

@@ -8,7 +8,7 @@ import type { ToolId } from "@/core/api/projectTypes";
 import { keyValueStore } from "@/core/device/keyValueStore";
 import type { PickedImage } from "@/core/device/pickImage";
 import { hideDialog, openDialogs } from "@/core/overlays";
-import type { AssetsScreenParams } from "@/core/routes";
+import type { AssetsScreenParams, PictureTarget } from "@/core/routes";
 import { getAppAssets } from "@/store/session/appThunks";
 import { store } from "@/store/store";
 import { setWorkspaceStepsType } from "@/store/workspace/workspaceActions";
@@ -84,7 +84,7 @@ const localAsset = { uri: dot, width: 2, height: 1, base64: "", fileName: "dot.p
 const userAsset = { id: "record", asset_id: "picture", width: 4, height: 3 };
 const stored = { assetId: "record", userAsset };
 
-const choose = (picture: ChosenPicture, target?: ToolId, params: AssetsScreenParams = {}) =>
+const choose = (picture: ChosenPicture, target?: PictureTarget, params: AssetsScreenParams = {}) =>
   routeChosenAsset({
     picture,
     target,
@@ -94,7 +94,7 @@ const choose = (picture: ChosenPicture, target?: ToolId, params: AssetsScreenPar
     openTool: (tool) => void moves.push(`tool ${tool}`),
   });
 
-test.each<[target: ToolId | undefined, move: string]>([
+test.each<[target: PictureTarget | undefined, move: string]>([
   ["renovate", "navigate MobileWorkspaceScreen"],
   [undefined, "replace MobileWorkspaceScreen"],
   ["renovateSketch", "navigate MobileStepsNavigator"],

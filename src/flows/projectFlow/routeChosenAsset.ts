@@ -5,7 +5,7 @@ import { createVirtualStagingProject } from "@/core/api/virtualStagingApi";
 import type { PickedImage } from "@/core/device/pickImage";
 import { logger } from "@/core/logger";
 import { showDialog } from "@/core/overlays";
-import type { AssetsScreenParams } from "@/core/routes";
+import type { AssetsScreenParams, PictureTarget } from "@/core/routes";
 import { setChatAttachment } from "@/store/designerGpt/designerGptSlice";
 import type { AppDispatch } from "@/store/rootState";
 import { setDestination } from "@/store/workspace/openUploadedProject";
@@ -26,13 +26,14 @@ import {
 import { type FlowNavigation, screenOpener } from "./flowNavigation";
 import { openCanvas } from "./openCanvas";
 import { sorryTitle } from "./pictureSources";
+import { toolRoutes } from "./toolRoutes";
 
 /** A picture of the device, or one stored earlier; its record is missing when the shown list lacks it. */
 export type ChosenPicture = { localAsset?: PickedImage; assetId?: string; userAsset?: UserAsset };
 
 type Choice = {
   picture: ChosenPicture;
-  target: ToolId | undefined;
+  target: PictureTarget | undefined;
   params: AssetsScreenParams;
   navigation: FlowNavigation;
   dispatch: AppDispatch;
@@ -51,6 +52,8 @@ export async function routeChosenAsset(choice: Choice) {
   }
   if (picture.localAsset) dispatch(setWorkspaceStepsAsset(picture.localAsset));
   else if (picture.assetId) dispatch(setWorkspaceUserAssetId(picture.assetId));
+  if (target && target !== "copilotChat" && toolRoutes[target].takesPicture)
+    return openPanelTool(choice, target);
   return ((target && targets[target]) || startPlainProject)(choice);
 }
 
@@ -94,7 +97,7 @@ const attachToChat: Target = ({ picture: { localAsset, userAsset }, dispatch, na
   navigation.goBack();
 };
 
-const openPanelTool: Target = ({ picture: { localAsset, userAsset }, target, dispatch, openTool }) => {
+function openPanelTool({ picture: { localAsset, userAsset }, dispatch, openTool }: Choice, tool: ToolId) {
   // A picture whose tool never opened is still there, and would win over this one.
   dispatch(clearPanelState());
   if (userAsset) {
@@ -103,8 +106,8 @@ const openPanelTool: Target = ({ picture: { localAsset, userAsset }, target, dis
   } else if (localAsset) {
     dispatch(setPanelTempAsset(localAsset));
   }
-  if (target) openTool(target);
-};
+  openTool(tool);
+}
 
 const searchProducts: Target = ({ picture: { localAsset, userAsset }, dispatch, navigation }) => {
   const shown = localAsset ?? userAsset;
@@ -117,24 +120,12 @@ const searchProducts: Target = ({ picture: { localAsset, userAsset }, dispatch, 
   });
 };
 
-/** Any other target starts a plain project. */
-const targets: Partial<Record<ToolId, Target>> = {
+/** Beside these, a tool that takes a picture is opened on it, and any other target starts a plain project. */
+const targets: Partial<Record<PictureTarget, Target>> = {
   renovate: startProject,
   renovateExterior: startProject,
   virtualStaging: startStaging,
   renovateSketch: openSketchForm,
   copilotChat: attachToChat,
   visualSearch: searchProducts,
-  flooring: openPanelTool,
-  landscaping: openPanelTool,
-  paintWalls: openPanelTool,
-  replaceSky: openPanelTool,
-  removeObject: openPanelTool,
-  paintInterior: openPanelTool,
-  paintExterior: openPanelTool,
-  paintCabinets: openPanelTool,
-  highResolution: openPanelTool,
-  transform: openPanelTool,
-  clarityUpscaler: openPanelTool,
-  findColors: openPanelTool,
 };

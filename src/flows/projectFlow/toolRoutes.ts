@@ -1,7 +1,8 @@
-// Where each mode and tool leads. A row is run once the service is known to be well; a tool without a row does nothing.
+// Where each mode and tool leads. A row is started once the service is known to be well.
 import type { RenovationType, ToolId } from "@/core/api/projectTypes";
 import { showDialog } from "@/core/overlays";
 import type { AssetsScreenParams, RouteName } from "@/core/routes";
+import { mobileAppStrings } from "@/core/strings";
 import { getDescribeModeInspirationImages } from "@/store/describeMode/describeModeThunks";
 import type { AppDispatch } from "@/store/rootState";
 import {
@@ -28,93 +29,114 @@ type ToolStart = {
   dispatch: AppDispatch;
 };
 
-type ToolRoute = (start: ToolStart) => void;
+type Start = (start: ToolStart) => void;
 
-const screen =
-  (name: RouteName): ToolRoute =>
-  ({ open }) =>
-    open(name);
+export type ToolRoute = {
+  start: Start;
+  /** What its intro screen says. */
+  intro?: { title: string; description: string };
+  /** It works on the panel's picture, so that its intro leads to the chooser. */
+  takesPicture?: boolean;
+};
 
-const introduced =
-  (route: ToolRoute): ToolRoute =>
-  (start) =>
-    start.showIntro ? start.openIntro() : route(start);
+const { panel, projectWizard } = mobileAppStrings;
+
+const introduced = (title: string, description: string, route: ToolRoute): ToolRoute => ({
+  ...route,
+  intro: { title, description },
+  start: (start) => (start.showIntro ? start.openIntro() : route.start(start)),
+});
 
 function selectPanelTool({ toolId, dispatch }: ToolStart) {
   dispatch(setPanelSelectedToolId(toolId));
   dispatch(setPanelType("tool-alone"));
 }
 
-/** A tool that works on the panel's picture. */
-const panelTool =
-  (name: RouteName = "ImageViewerScreen"): ToolRoute =>
-  (start) => {
+const panelTool = (name: RouteName = "ImageViewerScreen"): ToolRoute => ({
+  takesPicture: true,
+  start(start) {
     selectPanelTool(start);
     start.open(name);
-  };
+  },
+});
 
-const renovation =
-  (mode: RenovationType): ToolRoute =>
-  ({ dispatch, startProject, choices }) => {
+const upscaler: ToolRoute = {
+  takesPicture: true,
+  start(start) {
+    selectPanelTool(start);
+    if (start.showIntro) start.push("AssetsScreen", { toolId: start.toolId });
+    else start.push("ImageViewerScreen");
+  },
+};
+
+const renovation = (mode: RenovationType): ToolRoute => ({
+  start({ dispatch, startProject, choices }) {
     dispatch(setWorkspaceStepsType(mode));
     startProject(mode, mode === "renovate" ? choices : undefined);
-  };
+  },
+});
 
-const sketch: ToolRoute = ({ dispatch, showIntro, open, openIntro }) => {
-  dispatch(setWorkspaceStepsType("renovateSketch"));
-  // The picture of an earlier project would lie under the sketch.
-  dispatch(setWorkspaceStepsAsset(undefined));
-  if (!showIntro) return open("MobileStepsNavigator", { screen: "StepTwo" });
-  showDialog({
-    title: "Sketch Mode",
-    message:
-      "We're fine-tuning this mode based on your feedback. Results might vary at times, but we're dedicated to perfection. Stay tuned for improvements!",
-    buttons: [{ text: "OK", style: "cancel", onPress: openIntro }],
-    cancelable: false,
-  });
+const sketch: ToolRoute = {
+  intro: {
+    title: projectWizard.renovateSketchTitle,
+    description: projectWizard.renovateSketchLongDesctipion,
+  },
+  start({ dispatch, showIntro, open, openIntro }) {
+    dispatch(setWorkspaceStepsType("renovateSketch"));
+    // The picture of an earlier project would lie under the sketch.
+    dispatch(setWorkspaceStepsAsset(undefined));
+    if (!showIntro) return open("MobileStepsNavigator", { screen: "StepTwo" });
+    showDialog({
+      title: "Sketch Mode",
+      message:
+        "We're fine-tuning this mode based on your feedback. Results might vary at times, but we're dedicated to perfection. Stay tuned for improvements!",
+      buttons: [{ text: "OK", style: "cancel", onPress: openIntro }],
+      cancelable: false,
+    });
+  },
 };
 
-const upscaler: ToolRoute = (start) => {
-  selectPanelTool(start);
-  if (start.showIntro) start.push("AssetsScreen", { toolId: start.toolId });
-  else start.push("ImageViewerScreen");
+const describe: ToolRoute = {
+  start({ dispatch, push }) {
+    void dispatch(getDescribeModeInspirationImages());
+    push("DescribeScreen");
+  },
 };
 
-const describe: ToolRoute = ({ dispatch, push }) => {
-  void dispatch(getDescribeModeInspirationImages());
-  push("DescribeScreen");
-};
-
-export const toolRoutes: Partial<Record<ToolId, ToolRoute>> = {
+export const toolRoutes: Record<ToolId, ToolRoute> = {
   renovate: renovation("renovate"),
   renovateWithMask: renovation("renovateWithMask"),
   renovateExterior: renovation("renovateExterior"),
   renovateExteriorWithMask: renovation("renovateExteriorWithMask"),
   renovateSketch: sketch,
-  virtualStaging: ({ push }) => push("NewVirtualStagingPromoScreen"),
+  virtualStaging: { start: ({ push }) => push("NewVirtualStagingPromoScreen") },
   creative: describe,
 
-  camera: ({ takePhoto }) => takePhoto(),
-  vizoLive: ({ push }) => push("AssetsScreen", { finalDestination: "VizoLiveScreen" }),
-  visualSearch: ({ push }) => push("VisualSearchPromoModalScreen", { imageRequired: true }),
-  highResolution: upscaler,
+  camera: { start: ({ takePhoto }) => takePhoto() },
+  vizoLive: { start: ({ push }) => push("AssetsScreen", { finalDestination: "VizoLiveScreen" }) },
+  visualSearch: { start: ({ push }) => push("VisualSearchPromoModalScreen", { imageRequired: true }) },
 
-  transform: introduced(panelTool("ZedeVivavuScreen")),
-  replaceSky: introduced(panelTool()),
-  landscaping: introduced(panelTool()),
-  paintWalls: introduced(panelTool()),
-  flooring: introduced(panelTool()),
-  removeObject: introduced(panelTool()),
-  paintInterior: introduced(panelTool()),
-  paintExterior: introduced(panelTool()),
-  paintCabinets: introduced(panelTool()),
-  clarityUpscaler: introduced(panelTool()),
-  findColors: introduced(panelTool()),
+  transform: introduced(panel.transformTitle, panel.transformDescription, panelTool("ZedeVivavuScreen")),
+  replaceSky: introduced(panel.replaceSkyTitle, panel.replaceSkyDescription, panelTool()),
+  landscaping: introduced(panel.landscapingTitle, panel.landscapingDescription, panelTool()),
+  paintWalls: introduced(panel.paintWallsTitle, panel.paintWallsDescription, panelTool()),
+  flooring: introduced(panel.flooringTitle, panel.flooringDescription, panelTool()),
+  removeObject: introduced(panel.removeObjectTitle, panel.removeObjectDescription, panelTool()),
+  paintInterior: introduced(panel.paintInteriorTitle, panel.paintInteriorDescription, panelTool()),
+  paintExterior: introduced(panel.paintExteriorTitle, panel.paintExteriorDescription, panelTool()),
+  paintCabinets: introduced(panel.paintCabinetsTitle, panel.paintCabinetsDescription, panelTool()),
+  clarityUpscaler: introduced(panel.clarityUpscalerTitle, panel.clarityUpscalerDescription, panelTool()),
+  findColors: introduced(panel.colorFinderTitle, panel.colorFinderDescription, panelTool()),
+  highResolution: upscaler,
   roof: panelTool(),
 
-  floorPlan: introduced(screen("FloorPlanScreen")),
-  // It has no screen of its own: as after its intro, the chooser makes a plain project of the picture.
-  photoEdit: introduced(({ open, toolId }) => open("AssetsScreen", { toolId })),
+  floorPlan: introduced(panel.floorPlanTitle, panel.floorPlanDescription, {
+    start: ({ open }) => open("FloorPlanScreen"),
+  }),
+  // It has no screen of its own: the chooser makes a plain project of the picture.
+  photoEdit: introduced(panel.photoEditTitle, panel.photoEditDescription, {
+    start: ({ open, toolId }) => open("AssetsScreen", { toolId }),
+  }),
 };
 
 /** What the choice of a tool is reported as, where it is. */

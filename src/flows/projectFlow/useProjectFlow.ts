@@ -56,7 +56,7 @@ export function useProjectFlow() {
     if (isRefused()) return;
     const event = toolEvents[toolId];
     if (event) trackEvent(event);
-    toolRoutes[toolId]?.({
+    toolRoutes[toolId]?.start({
       toolId,
       showIntro,
       open: screenOpener(navigation, method),

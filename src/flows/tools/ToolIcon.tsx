@@ -6,10 +6,10 @@ type ToolIconProps = { icon: HomeToolEntry["icon"]; size?: number; color: string
 
 /** The plain glyph that a tool's row names. The row's own drawing is a `ToolDrawing`. */
 export function ToolIcon({ icon, size = 24, color }: ToolIconProps) {
-  if (!(icon in toolGlyphs)) return null;
+  if (!icon) return null;
   return (
     <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
-      <Path d={toolGlyphs[icon as keyof typeof toolGlyphs]} fill={color} />
+      <Path d={toolGlyphs[icon]} fill={color} />
     </Svg>
   );
 }

@@ -17,7 +17,7 @@ const placeholder = { blurhash: "dBC$cU%eJED%_L-no#Ip9uS4McWFD%IqM{xDR.M|f7xE" }
 
 type ToolsGridProps = {
   onToolPress: (id: ToolId) => void;
-  disabledTools?: readonly ToolId[];
+  disabledTools?: readonly string[];
   /** Every tool; otherwise the first ones and a way to the others. */
   showAll?: boolean;
   showTitle?: boolean;

@@ -4,12 +4,13 @@ import { iconAssets } from "@/assets/icons";
 import type { ToolId } from "@/core/api/projectTypes";
 import { type ImageSize, imageUrl } from "@/core/utils/imageUrl";
 import type { ToolDrawingName } from "./ToolDrawing";
+import type { toolGlyphs } from "./toolGlyphs";
 
 export type HomeToolEntry = {
   id: ToolId;
   name: string;
   /** A glyph of Material Icons, or of the community's set when `iconSource` says so. */
-  icon: string;
+  icon: keyof typeof toolGlyphs | "";
   iconSource?: "materialCommunityIcons";
   /** The address of the tile's picture. */
   image: string;
@@ -30,7 +31,7 @@ const community = { iconSource: "materialCommunityIcons" } as const;
 
 const tile = (picture: string, size: ImageSize = "public") => imageUrl(picture, size);
 
-export const Tools: readonly HomeToolEntry[] = [
+const tools = [
   {
     id: "vizoLive",
     name: "Vizo Live",
@@ -139,4 +140,28 @@ export const Tools: readonly HomeToolEntry[] = [
     image: tile("skyPalettev2.jpg"),
     svgIcon: "SkyPalette",
   },
-];
+] as const satisfies readonly HomeToolEntry[];
+
+export const Tools: readonly HomeToolEntry[] = tools;
+
+/** The tools that the home offers, in its own order. The others have their place elsewhere. */
+const isOnHome: Record<(typeof tools)[number]["id"], boolean> = {
+  transform: true,
+  paintInterior: true,
+  paintExterior: true,
+  paintCabinets: true,
+  landscaping: true,
+  flooring: true,
+  paintWalls: true,
+  clarityUpscaler: true,
+  removeObject: true,
+  findColors: true,
+  floorPlan: true,
+  vizoLive: false,
+  creative: false,
+  replaceSky: false,
+};
+
+export const homeTools = Object.entries(isOnHome).flatMap(([id, isShown]) =>
+  isShown ? Tools.filter((tool) => tool.id === id) : [],
+);

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import type { ToolId } from "@/core/api/projectTypes";
 import { accountChanged } from "../session/sessionActions";
 import { initialEditorState, type EditorImage, type EditorUndoEntry } from "./editorState";
 
@@ -15,7 +16,7 @@ export const editorSlice = createSlice({
     setEditorImageSize: ({ initialImage }, { payload }: PayloadAction<Omit<EditorImage, "uri">>) => {
       if (initialImage) Object.assign(initialImage, payload);
     },
-    setEditorToolId: (state, { payload }: PayloadAction<string | undefined>) => {
+    setEditorToolId: (state, { payload }: PayloadAction<ToolId | undefined>) => {
       state.selectedToolId = payload;
     },
     pushUndoStack: ({ stack }, { payload }: PayloadAction<EditorUndoEntry>) => {

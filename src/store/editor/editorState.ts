@@ -1,4 +1,5 @@
 // One image-editing session: the chosen tool, the picture it started from and the edited versions since.
+import type { ToolId } from "@/core/api/projectTypes";
 import type { PaintedWall } from "../workspace/panelState";
 
 export type EditorImage = { uri: string; width: number; height: number };
@@ -15,7 +16,7 @@ export type EditorUndoEntry = {
 };
 
 export type EditorState = {
-  selectedToolId?: string;
+  selectedToolId?: ToolId;
   allowedTools: string[];
   initialImage?: EditorImage;
   /** The newest entry is the last of each list. */

@@ -2,6 +2,7 @@
 import { askForFault, clearFaults, signInAnew, until } from "@test/account";
 import { openNewProject } from "@test/openNewProject";
 import { compVisionService, service } from "@/core/api/clients";
+import type { ToolId } from "@/core/api/projectTypes";
 import { logger } from "@/core/logger";
 import { hideDialog, openDialogs } from "@/core/overlays";
 import { imageUrl } from "@/core/utils/imageUrl";
@@ -50,7 +51,7 @@ afterEach(async () => {
   jest.clearAllMocks();
 });
 
-function openTool(toolId: string) {
+function openTool(toolId: ToolId) {
   dispatch(setPanelBeforeImageId(roomId));
   dispatch(setPanelSelectedToolId(toolId));
   dispatch(setPanelPaintSelectedColorId(paints()[0]!.id));

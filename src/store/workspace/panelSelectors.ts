@@ -35,15 +35,15 @@ const neverInProjects = [
 ];
 const notInside = [...neverInProjects, "replaceSky", "landscaping", "roof", "paintWalls", "paintExterior"];
 const notOutside = [...neverInProjects, "flooring", "paintInterior", "paintWalls"];
-const disabledByMode: Record<string, ToolId[]> = {
+const disabledByMode: Partial<Record<string, string[]>> = {
   renovate: notInside,
   virtualStaging: notInside,
   renovateExterior: notOutside,
   renovateExteriorWithMask: notOutside,
 };
-const noTools: ToolId[] = [];
+const noTools: string[] = [];
 
-export const selectPanelDisabledToolsByMode = (state: RootState): ToolId[] =>
+export const selectPanelDisabledToolsByMode = (state: RootState): readonly string[] =>
   disabledByMode[selectBubbleRenovationType(state) ?? selectWorkspaceRenovationType(state) ?? ""] ?? noTools;
 
 type PanelTool = {
@@ -54,7 +54,7 @@ type PanelTool = {
 
 const texts = mobileAppStrings.panel;
 
-const panelTools: Record<ToolId, PanelTool> = {
+const panelTools: Partial<Record<ToolId, PanelTool>> = {
   replaceSky: { title: texts.replaceSkyTitle, styles: "skyStyles", subOptions: "skySubOptions" },
   landscaping: {
     title: texts.landscapingTitle,
@@ -68,8 +68,10 @@ const panelTools: Record<ToolId, PanelTool> = {
   paintCabinets: { title: "Kitchen Cabinets" },
 };
 
-const activeTool = (state: RootState): PanelTool | undefined =>
-  panelTools[selectPanelSelectedToolId(state) ?? ""];
+function activeTool(state: RootState) {
+  const toolId = selectPanelSelectedToolId(state);
+  return toolId && panelTools[toolId];
+}
 
 export const selectPanelTitle = (state: RootState) => activeTool(state)?.title ?? "Plinthora";
 

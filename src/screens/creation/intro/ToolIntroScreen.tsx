@@ -4,16 +4,14 @@ import { View } from "react-native";
 import { MobileGeneralButton } from "@/components/buttons/MobileGeneralButton";
 import { Text } from "@/components/text/Text";
 import { VideoPlayer } from "@/components/pictures/VideoPlayer";
-import type { ToolId } from "@/core/api/projectTypes";
 import { setToolIntroShown } from "@/core/device/flags";
 import type { RouteParams } from "@/core/routes";
 import { type FlowNavigation, screenOpener } from "@/flows/projectFlow/flowNavigation";
+import { toolRoutes } from "@/flows/projectFlow/toolRoutes";
 import { useProjectFlow } from "@/flows/projectFlow/useProjectFlow";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { WizardScreen } from "../WizardScreen";
 import { IntroPicture } from "./IntroPicture";
-
-const startsWithoutPicture: ToolId[] = ["renovateSketch", "floorPlan"];
 
 export function ToolIntroScreen() {
   const { toolId, title, description, assetUrl, isAssetVideo } =
@@ -24,8 +22,8 @@ export function ToolIntroScreen() {
   useEffect(() => void setToolIntroShown(toolId), [toolId]);
 
   function start() {
-    if (startsWithoutPicture.includes(toolId)) onQuickActionPress(toolId, "replace");
-    else screenOpener(navigation, "replace")("AssetsScreen", { toolId });
+    if (toolRoutes[toolId].takesPicture) screenOpener(navigation, "replace")("AssetsScreen", { toolId });
+    else onQuickActionPress(toolId, "replace");
   }
 
   return (

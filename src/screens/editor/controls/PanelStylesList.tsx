@@ -65,7 +65,7 @@ export function PanelStylesList({ avoidEditor }: { avoidEditor?: boolean }) {
             ref={field}
             multiline
             accessibilityLabel="Instructions"
-            placeholder={examples[toolId ?? ""] ?? 'Enter your instructions here & press "Generate"'}
+            placeholder={(toolId && examples[toolId]) ?? 'Enter your instructions here & press "Generate"'}
             value={instruction}
             onChangeText={setInstruction}
             onFocus={() => setHasFocus(true)}

@@ -55,7 +55,7 @@ export function EditorImageContainer() {
   });
   if (!hasSize) return null;
 
-  const Layer = layers[toolId ?? ""];
+  const Layer = toolId ? layers[toolId] : undefined;
   return (
     <>
       <CanvasFrame width={displayWidth(ratio, Boolean(toolId))} ratio={ratio}>

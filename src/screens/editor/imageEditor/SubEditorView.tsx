@@ -28,7 +28,8 @@ const controls: Partial<Record<ToolId, ComponentType>> = {
 
 /** The control of the editor's tool. */
 export function SubEditorView() {
-  const Control = controls[useAppSelector(selectEditorToolId) ?? ""];
+  const toolId = useAppSelector(selectEditorToolId);
+  const Control = toolId ? controls[toolId] : undefined;
   return (
     <ScrollView
       bounces={false}

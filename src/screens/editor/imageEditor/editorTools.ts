@@ -8,7 +8,7 @@ const priority: ToolId[] = ["removeObject", "clarityUpscaler", "findColors", "pa
 const rankOf = (id: ToolId) => (id === "removeObject" ? -2 : priority.indexOf(id));
 
 /** The editor's tools from left to right, without those that the project's mode disables. */
-export const editorTools = (disabled: ToolId[]) =>
+export const editorTools = (disabled: readonly string[]) =>
   Tools.filter(({ id }) => !neverOffered.includes(id) && !disabled.includes(id)).sort(
     (one, other) => rankOf(one.id) - rankOf(other.id),
   );

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import type { ToolId } from "@/core/api/projectTypes";
+import type { PanelToolId, ToolId } from "@/core/api/projectTypes";
 import { useAppSelector } from "@/store/hooks";
 import { isPanelWorkspaceConnected, selectPanelSelectedToolId } from "@/store/workspace/panelSelectors";
 import { AboveKeyboard } from "../controls/AboveKeyboard";
@@ -17,7 +17,9 @@ import { ToolInfoToastManager } from "./ToolInfoToastManager";
 const styleList = <PanelStylesList avoidEditor />;
 const paintColors = <PaintColorSelectionView />;
 
-const controls: Partial<Record<ToolId, ReactNode>> = {
+type Controls = Partial<Record<ToolId, ReactNode>> & Record<Exclude<PanelToolId, "transform">, ReactNode>;
+
+const controls: Controls = {
   replaceSky: styleList,
   landscaping: styleList,
   paintWalls: styleList,

@@ -1,3 +1,4 @@
+import type { ToolId } from "@/core/api/projectTypes";
 import { imageUrl } from "@/core/utils/imageUrl";
 import { store } from "@/store/store";
 import { initialPanel, type WorkspacePanel } from "@/store/workspace/panelState";
@@ -16,7 +17,7 @@ const removals = (currentIndex?: number) => ({
   removeObjects: { activeRemovalList: [{ image: "gone" }], currentIndex, loading: false },
 });
 
-test.each<[tool: string, what: string, panel: Partial<WorkspacePanel>, outcome: ToolOutcome]>([
+test.each<[tool: ToolId, what: string, panel: Partial<WorkspacePanel>, outcome: ToolOutcome]>([
   ["flooring", "untouched", {}, { toSave: "room" }],
   [
     "flooring",

@@ -67,12 +67,13 @@ export function selectToolOutcome(state: RootState): ToolOutcome {
   const { panel } = state.workspace;
   const before = selectPanelBeforeImageUrl(state);
   const removal = selectCurrentObjectRemovalAsset(state);
+  const toolId = selectPanelSelectedToolId(state);
   return {
     shown: before,
     after: panel.afterImageId && imageUrl(panel.afterImageId, "public"),
     toSave: panel.afterImageId || panel.beforeImageId || before,
     resultId: panel.afterImageId,
-    ...rules[selectPanelSelectedToolId(state) ?? ""]?.(panel, before, state),
+    ...(toolId && rules[toolId]?.(panel, before, state)),
     ...(removal && { shown: imageUrlFromUnknown(removal.image) }),
   };
 }

@@ -8,28 +8,14 @@ import type { ToolId } from "@/core/api/projectTypes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useProjectFlow } from "@/flows/projectFlow/useProjectFlow";
 import { ToolIcon } from "@/flows/tools/ToolIcon";
-import { type HomeToolEntry, Tools } from "@/flows/tools/tools";
+import { type HomeToolEntry, homeTools } from "@/flows/tools/tools";
 import { createStyles, text, view } from "@/theme/createStyles";
 
 type LegacyTool = Pick<HomeToolEntry, "id" | "name" | "icon">;
 
 const virtualStaging: LegacyTool = { id: "virtualStaging", name: "Virtual Staging", icon: "sofa" };
 
-const order: ToolId[] = [
-  "transform",
-  "paintInterior",
-  "paintExterior",
-  "paintCabinets",
-  "landscaping",
-  "flooring",
-  "paintWalls",
-  "clarityUpscaler",
-  "removeObject",
-  "findColors",
-  "floorPlan",
-];
-
-const legacyTools = [virtualStaging, ...order.map((id) => Tools.find((tool) => tool.id === id)!)];
+const legacyTools = [virtualStaging, ...homeTools];
 
 const count = `${legacyTools.length} legacy tools`;
 
