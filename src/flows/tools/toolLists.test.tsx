@@ -5,6 +5,7 @@ import { setRemoteConfig } from "@/store/session/sessionSlice";
 import { store } from "@/store/store";
 import { MobileHomeModes } from "./MobileHomeModes";
 import { MobileHomeTools } from "./MobileHomeTools";
+import { Tools } from "./tools";
 import { ToolsGrid } from "./ToolsGrid";
 
 // Its placeholder needs a canvas.
@@ -37,4 +38,9 @@ test("the compact grid shows three tools, without the live camera, and counts th
   show(<ToolsGrid onToolPress={jest.fn()} />);
   expect(names()).toEqual(["Zede Vivavu", "Paint Interior", "House Color", "See all tools"]);
   screen.getByText("+10 See All");
+});
+
+test("the local backend has a picture for every tool", async () => {
+  const answers = await Promise.all(Tools.map(({ image }) => fetch(image)));
+  expect(Tools.filter((_, index) => !answers[index]!.ok)).toEqual([]);
 });
