@@ -53,20 +53,35 @@ const rows = borders.map(([folder, forbidden, message]) => ({
   message,
 }));
 
-const features = fs.existsSync("src/screens") ? fs.readdirSync("src/screens") : [];
-const betweenFeatures = features.map((feature) => ({
-  target: `./src/screens/${feature}`,
-  from: "./src/screens",
-  except: [`./${feature}`],
-  message:
-    "One feature does not import another: move the shared piece down to components, flows, store or core.",
-}));
-
 const earlierScreens = {
   target: ["./src/app/!(navigation)/**", "./src/app/*.*", "./src/app/navigation/!(screenGroups.ts)"],
   from: "./src/screens/earlier",
   message: "Only the route table and the gallery import an earlier screen: open it by its route name.",
 };
+
+const zones = [...rows, earlierScreens];
+
+// Each for its own files: a new folder leaves what is known of the others as it is.
+const features = fs.readdirSync("src/screens").map((feature) => ({
+  files: [`src/screens/${feature}/**`],
+  rules: {
+    "import/no-restricted-paths": [
+      "error",
+      {
+        zones: [
+          ...zones,
+          {
+            target: `./src/screens/${feature}`,
+            from: "./src/screens",
+            except: [`./${feature}`],
+            message:
+              "One feature does not import another: move the shared piece down to components, flows, store or core.",
+          },
+        ],
+      },
+    ],
+  },
+}));
 
 const restrictedImports = [
   {
@@ -118,8 +133,12 @@ module.exports = defineConfig([
   {
     settings: { "import/resolver": { typescript: { project: "./tsconfig.json" } } },
     rules: {
-      "import/no-cycle": ["error", { ignoreExternal: true }],
-      "import/no-restricted-paths": ["error", { zones: [...rows, ...betweenFeatures, earlierScreens] }],
+      "import/no-restricted-paths": ["error", { zones }],
+      // The compiler holds these. Here they would read all that a file imports, and take most of the time.
+      "import/export": "off",
+      "import/namespace": "off",
+      "import/no-named-as-default": "off",
+      "import/no-named-as-default-member": "off",
       "no-restricted-imports": ["error", { paths: restrictedImports }],
       "no-restricted-properties": [
         "error",
@@ -133,6 +152,7 @@ module.exports = defineConfig([
       "no-console": "error",
     },
   },
+  ...features,
   {
     files: ["**/*.{ts,tsx}"],
     rules: {

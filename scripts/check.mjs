@@ -5,7 +5,7 @@ import { fileURLToPath } from "node:url";
 import { installPackages } from "./install.mjs";
 import { check, finish, inParallel, patient } from "./running.mjs";
 
-const lint = [".", "--max-warnings=0", "--cache", "--cache-location", ".cache/eslint"];
+const lint = [".", "--max-warnings=0", "--concurrency=auto", "--cache", "--cache-location", ".cache/eslint"];
 const types = ["node_modules/typescript/bin/tsc", "--noEmit", "--incremental", "--tsBuildInfoFile"];
 const format = ["--check", "--log-level=warn", "."];
 
@@ -14,6 +14,7 @@ export const soundness = [
   check("types", [...types, ".cache/types"], patient),
   check("format", ["node_modules/prettier/bin/prettier.cjs", ...format], patient),
   check("types of the browser build", [...types, ".cache/types-web", "-p", "tsconfig.web.json"], patient),
+  check("no import cycles", ["scripts/importCycles.mjs"], patient),
   check("nothing unused", ["scripts/unused/check.mjs"], patient),
 ];
 
