@@ -6,7 +6,7 @@ import { readGoogleAppId, requireWholeSettings } from "./scripts/android/checkSe
 
 const env = (key: string, fallback = ""): string => process.env[key] || fallback;
 
-const localBackend = env("LOCAL_BACKEND_URL", "http://localhost:4400");
+const localBackend = env("LOCAL_BACKEND_URL", `http://localhost:${env("BACKEND_PORT", "4400")}`);
 const imageBucket = env("IMAGE_BUCKET", "plinthora-images");
 const updatesUrl = env("UPDATES_URL");
 const bundleId = env("APP_BUNDLE_ID", "app.plinthora");
@@ -14,6 +14,9 @@ const googleServicesFile = env("GOOGLE_SERVICES_FILE");
 
 /** A setting, and those without which it is of no use. Of names with a "|" between them, one will do. */
 requireWholeSettings({
+  // Where an uploaded picture goes, there it is looked for.
+  MAIN_API_HOST: ["IMAGE_PROXY_HOST"],
+  IMAGE_PROXY_HOST: ["MAIN_API_HOST"],
   FIREBASE_API_KEY: ["FIREBASE_PROJECT_ID", "MAIN_API_HOST|FIREBASE_AUTH_EMULATOR_URL"],
   FIREBASE_PROJECT_ID: ["FIREBASE_API_KEY"],
   FIREBASE_AUTH_EMULATOR_URL: ["FIREBASE_API_KEY"],
@@ -22,8 +25,18 @@ requireWholeSettings({
   FACEBOOK_CLIENT_TOKEN: ["FACEBOOK_APP_ID"],
   APPLE_SERVICE_ID: ["APPLE_REDIRECT_URL", "FIREBASE_API_KEY"],
   APPLE_REDIRECT_URL: ["APPLE_SERVICE_ID"],
-  BRANCH_KEY: ["BRANCH_LINK_DOMAINS"],
+  // A code in any other link than the attribution service's would be lost.
+  BRANCH_KEY: ["BRANCH_LINK_DOMAINS", "REFERRAL_LINK_BASE"],
   BRANCH_LINK_DOMAINS: ["BRANCH_KEY"],
+  KNOCK_PUBLIC_API_KEY: ["KNOCK_INAPP_CHANNEL_ID", "KNOCK_PUSH_CHANNEL_ID"],
+  KNOCK_HOST: ["KNOCK_PUBLIC_API_KEY"],
+  // Without the source maps, a report names no line of the code.
+  SENTRY_DSN: ["SENTRY_ORG", "SENTRY_PROJECT", "SENTRY_AUTH_TOKEN"],
+  PRODUCT_ANALYTICS_HOST: ["PRODUCT_ANALYTICS_KEY"],
+  UPDATES_CHANNEL: ["UPDATES_URL"],
+  // On Android the app's link is tried first: the other one's default would lead to a stranger.
+  MESSENGER_URL: ["MESSENGER_APP_LINK"],
+  MESSENGER_APP_LINK: ["MESSENGER_URL"],
 });
 
 export const extra = {
@@ -57,7 +70,7 @@ export const extra = {
     crispWebsiteId: env("CRISP_WEBSITE_ID"),
     productAnalytics: env("PRODUCT_ANALYTICS_KEY"),
   },
-  speechModel: env("GEMINI_MODEL", "gemini-2.0-flash"),
+  speechModel: env("GEMINI_MODEL", "gemini-3.5-flash-lite"),
   firebase: {
     apiKey: env("FIREBASE_API_KEY"),
     projectId: env("FIREBASE_PROJECT_ID"),
@@ -72,7 +85,7 @@ export const extra = {
     googleServicesFile && readGoogleAppId(googleServicesFile, bundleId),
   ),
   bundleId,
-  storeUrl: env("STORE_LISTING_URL", "https://play.google.com/store/apps/details?id=app.plinthora"),
+  storeUrl: env("STORE_LISTING_URL", `https://play.google.com/store/apps/details?id=${bundleId}`),
   webUrl: env("WEB_ADDRESS", "https://plinthora.app"),
   supportEmail: env("SUPPORT_EMAIL", "support@plinthora.app"),
   pages: {
@@ -149,6 +162,14 @@ const nativeServices: { key: string; packages: string[]; plugins?: Plugins }[] =
     ],
   },
   { key: extra.keys.crispWebsiteId, packages: ["crisp-sdk-react-native"] },
+  {
+    key: extra.keys.sentryDsn,
+    packages: ["@sentry/react-native"],
+    // Has a release build send its source maps, as the SENTRY_AUTH_TOKEN allows.
+    plugins: [
+      ["@sentry/react-native/expo", { organization: env("SENTRY_ORG"), project: env("SENTRY_PROJECT") }],
+    ],
+  },
 ];
 
 /** The https links that open the app: its own, the attribution service's, and the one in a sign-in mail. */
@@ -211,9 +232,16 @@ const config: ExpoConfig = {
     ],
   ],
   runtimeVersion: { policy: "appVersion" },
-  updates: updatesUrl ? { url: updatesUrl, checkAutomatically: "ON_ERROR_RECOVERY" } : { enabled: false },
+  updates: updatesUrl
+    ? {
+        url: updatesUrl,
+        requestHeaders: { "expo-channel-name": env("UPDATES_CHANNEL", "production") },
+        checkAutomatically: "ON_ERROR_RECOVERY",
+      }
+    : { enabled: false },
   experiments: { reactCompiler: true },
-  extra,
+  // Expo's own update service has the project's id in its address. The command that publishes there reads it here.
+  extra: { ...extra, eas: { projectId: /^https:\/\/u\.expo\.dev\/([\w-]+)/.exec(updatesUrl)?.[1] } },
 };
 
 export default config;

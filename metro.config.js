@@ -4,12 +4,18 @@ const { getConfig } = require("expo/config");
 const { recordModules } = require("./scripts/bundling/recordModules");
 const { splitByNeed } = require("./scripts/bundling/splitByNeed");
 
-const metro = getDefaultConfig(__dirname);
+const settings = getConfig(__dirname, { skipSDKVersionRequirement: true }).exp.extra;
+
+const metro = getDefaultConfig(__dirname, {
+  // By the id that it writes into a script, a crash report finds the source map.
+  unstable_beforeAssetSerializationPlugins: settings.keys.sentryDsn
+    ? [require("@sentry/react-native/metro").unstableBeforeAssetSerializationDebugIdPlugin]
+    : [],
+});
 
 // A browser's settings are written into a cached module: other settings need a cache of their own. Android's bundle
 // holds none.
-if (!process.argv.includes("android"))
-  metro.cacheVersion = JSON.stringify(getConfig(__dirname, { skipSDKVersionRequirement: true }).exp.extra);
+if (!process.argv.includes("android")) metro.cacheVersion = JSON.stringify(settings);
 
 // The tests install their emulator there.
 metro.resolver.blockList = [metro.resolver.blockList ?? [], /[\\/]\.cache[\\/]emulator-/].flat();

@@ -27,7 +27,6 @@ const web = launch(["node_modules/expo/bin/cli", "start", "--web", "--port", web
   stdio: ["ignore", "pipe", "inherit"],
   env: {
     ...process.env,
-    LOCAL_BACKEND_URL: backendUrl,
     BROWSER: "none",
     EXPO_NO_TELEMETRY: "1",
     EXPO_OFFLINE: process.env.EXPO_OFFLINE ?? "1",

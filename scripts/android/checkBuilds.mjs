@@ -9,6 +9,7 @@ import { checkStart } from "./checkStart.mjs";
 
 const madeUpKeys = {
   MAIN_API_HOST: "https://api.example.com",
+  IMAGE_PROXY_HOST: "https://images.example.com",
   GOOGLE_SERVICES_FILE: "./scripts/android/madeUpGoogleServices.json",
   FIREBASE_API_KEY: "made-up-firebase-key",
   FIREBASE_PROJECT_ID: "demo-plinthora",
@@ -19,11 +20,18 @@ const madeUpKeys = {
   APPLE_REDIRECT_URL: "https://example.com/apple",
   BRANCH_KEY: "key_live_made_up",
   BRANCH_LINK_DOMAINS: "plinthora.app.link, plinthora-alternate.app.link",
+  REFERRAL_LINK_BASE: "https://plinthora.app.link/friend",
   CRISP_WEBSITE_ID: "made-up",
+  SENTRY_DSN: "https://madeup@sentry.example.com/1",
+  SENTRY_ORG: "made-up-organisation",
+  SENTRY_PROJECT: "made-up-project",
+  SENTRY_AUTH_TOKEN: "made-up-token",
+  UPDATES_URL: "https://u.expo.dev/made-up-project",
+  UPDATES_CHANNEL: "made-up-channel",
 };
 const noKeys = Object.fromEntries(Object.keys(madeUpKeys).map((name) => [name, ""]));
 
-const isOfService = (name) => /firebase|google-signin|fbsdk|apple-auth|branch|crisp/.test(name);
+const isOfService = (name) => /firebase|google-signin|fbsdk|apple-auth|branch|crisp|sentry/.test(name);
 const read = (file) => (existsSync(file) ? readFileSync(file, "utf8") : "");
 
 async function expo(args, keys, output = "inherit") {
@@ -63,6 +71,9 @@ const signsOfKeys = [
   ["app/google-services.json", "demo-plinthora"],
   ["app/build.gradle", "com.google.gms.google-services"],
   ["app/build.gradle", "com.google.firebase.crashlytics"],
+  ["app/build.gradle", '"sentry.gradle"'],
+  ["sentry.properties", "defaults.project=made-up-project"],
+  ["app/src/main/AndroidManifest.xml", "{&quot;expo-channel-name&quot;:&quot;made-up-channel&quot;}"],
 ];
 
 const alwaysThere = [
@@ -131,6 +142,11 @@ async function bundle() {
   assert.ok(
     !code.includes(madeUpKeys.FIREBASE_API_KEY),
     "The bundle holds settings: metro.config.js must cache by them",
+  );
+  const debugId = /sentry-dbid-([\w-]+)/.exec(code)?.[1];
+  assert.ok(
+    read(`${scripts}/${script}.map`).includes(`"debugId":"${debugId}"`),
+    "Crash reports would not find the source map",
   );
   compile(`${scripts}/${script}`);
 }

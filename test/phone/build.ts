@@ -16,6 +16,7 @@ export function settingsFor(backendUrl: string, authEmulatorUrl?: string) {
   if (authEmulatorUrl) {
     settings.extra.authEmulatorUrl = authEmulatorUrl;
     settings.extra.hosts.main = `${backendUrl}/main`;
+    settings.extra.hosts.imageProxy = `${backendUrl}/images`;
   }
   return settings;
 }

@@ -4,9 +4,10 @@ import { transcribe } from "./transcribe";
 
 beforeAll(signInAnew);
 
-test("without a key the local backend answers a sample, and refuses an empty recording", async () => {
-  expect(await transcribe("c291bmQ=")).toBe("Make it Scandinavian");
-  await expect(transcribe("")).rejects.toMatchObject({ response: { status: 400 } });
+test("without a key the local backend answers a sample, and refuses what the service would", async () => {
+  expect(await transcribe("c291bmQ=", "audio/aac")).toBe("Make it Scandinavian");
+  await expect(transcribe("", "audio/aac")).rejects.toMatchObject({ response: { status: 400 } });
+  await expect(transcribe("c291bmQ=", "audio/amr")).rejects.toMatchObject({ response: { status: 400 } });
 });
 
 describe("with a key", () => {
@@ -24,7 +25,7 @@ describe("with a key", () => {
 
   test("the key goes in a header, and the user's identity stays at home", async () => {
     const sent = answerWith(saying("Blue ", "walls"));
-    expect(await transcribe("c291bmQ=")).toBe("Blue walls");
+    expect(await transcribe("c291bmQ=", "audio/aac")).toBe("Blue walls");
     const [address, request] = sent.mock.calls.find(([to]) => String(to).includes("models"))!;
     expect(address).toBe(
       "https://generativelanguage.googleapis.com/v1beta/models/a-later-model:generateContent",
@@ -34,11 +35,11 @@ describe("with a key", () => {
 
   test.each([saying('""\n'), { candidates: [{}] }, { usageMetadata: {} }])("%j is silence", async (body) => {
     answerWith(body);
-    expect(await transcribe("c291bmQ=")).toBe("");
+    expect(await transcribe("c291bmQ=", "audio/aac")).toBe("");
   });
 
   test.each([null, {}])("%j is a failure", async (body) => {
     answerWith(body);
-    await expect(transcribe("c291bmQ=")).rejects.toThrow();
+    await expect(transcribe("c291bmQ=", "audio/aac")).rejects.toThrow();
   });
 });

@@ -35,13 +35,13 @@ const candidate = { content: optional({ parts: optional([{ text: optional("text"
 /** An answer without candidates still says what was used or why nothing came. */
 const answerShape = oneOf({ candidates: [candidate] }, { candidates: "nothing", usageMetadata: "record" });
 
-/** Takes the recording's bytes as base64. The empty text when nobody spoke. */
-export async function transcribe(recording: string) {
+/** Takes the recording's bytes as base64, and what they are. The empty text when nobody spoke. */
+export async function transcribe(recording: string, mimeType: string) {
   const request: SpeechRequest = {
     contents: [
       {
         role: "user",
-        parts: [{ text: instruction }, { inlineData: { data: recording, mimeType: "audio/amr" } }],
+        parts: [{ text: instruction }, { inlineData: { data: recording, mimeType } }],
       },
     ],
     generationConfig: { temperature: 0.5 },
