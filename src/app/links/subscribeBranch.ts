@@ -33,9 +33,10 @@ export function subscribeBranch(callbacks: Callbacks) {
     },
     onOpenComplete: async ({ error, params, uri = startedUri }) => {
       startedUri = undefined;
-      if (error) return reportOpenError(error, uri);
+      if (error) reportOpenError(error, uri);
+      // Signing in does not need the attribution service, which some networks block.
       if (uri && (await signInByLink(uri, params, callbacks.setDeepLinkLoading))) return;
-      if (params) whenNavigationReady(() => openLink(params, uri, callbacks));
+      if (params && !error) whenNavigationReady(() => openLink(params, uri, callbacks));
     },
   });
 }

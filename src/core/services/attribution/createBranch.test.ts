@@ -7,6 +7,13 @@ const link = "https://plinthora.app.link/friend";
 const signInLink = "https://plinthora.app/?mode=signIn&code=1";
 const params = { referralCode: "ADA" };
 
+/** What the SDK was given to report to. */
+const sdk = () =>
+  jest.mocked(branch.subscribe).mock.lastCall![0] as {
+    onOpenStart(start: object): void;
+    onOpenComplete(open: object): void;
+  };
+
 test.each([
   ["an open that came before the root listened is opened", link, false, [params]],
   [
@@ -18,14 +25,28 @@ test.each([
   ["a used sign-in link is not replayed", signInLink, true, []],
 ])("%s", (_, uri, hasRootLeft, expected) => {
   const attribution = createBranch();
-  const sdk = jest.mocked(branch.subscribe).mock.lastCall![0] as { onOpenComplete(open: object): void };
   const early = jest.fn();
   const leave = attribution.subscribe({ onOpenComplete: early });
-  sdk.onOpenComplete({ error: null, uri, params });
+  sdk().onOpenComplete({ error: null, uri, params });
   if (hasRootLeft) leave();
 
   const heard: unknown[] = [];
   attribution.subscribe({ onOpenComplete: (open) => heard.push(open.params) });
   expect(early).toHaveBeenCalledTimes(1);
   expect(heard).toEqual(expected);
+});
+
+test("an answer has the address that it belongs to, whatever the SDK says", () => {
+  const attribution = createBranch();
+  const heard: unknown[] = [];
+  attribution.subscribe({ onOpenComplete: ({ uri, error }) => heard.push(uri ?? error) });
+  sdk().onOpenComplete({ error: null, uri: null, params: { "+non_branch_link": signInLink } });
+
+  sdk().onOpenStart({ uri: link });
+  sdk().onOpenComplete({ error: "Warning. Session initialization already happened.", uri: null, params: {} });
+  sdk().onOpenComplete({ error: null, uri: signInLink, params });
+
+  // The user comes back to the app without a link.
+  sdk().onOpenComplete({ error: null, uri: null, params: { "+non_branch_link": signInLink } });
+  expect(heard).toEqual([signInLink, link, null]);
 });
