@@ -2,6 +2,7 @@
 // load that fails is a crop that failed.
 import { useEffect, useState } from "react";
 import { provideCropper, type CroppedImage, type CropRequest } from "@/core/device/cropper";
+import { navigationRef, noteShownScreen } from "@/core/navigation";
 import { colors } from "@/theme/colors";
 import { OverlayWindow } from "@/components/overlays/OverlayWindow";
 import type { CropScreen } from "./CropScreen";
@@ -26,6 +27,17 @@ export function CropHost() {
       }),
     [],
   );
+
+  // The picture is for the screen beneath. A link that leads on from there ends this, as it ends the system's picker.
+  useEffect(() => {
+    if (!job) return;
+    const isInFront = noteShownScreen();
+    return navigationRef.addListener("state", () => {
+      if (isInFront()) return;
+      setJob(null);
+      job.finish(null);
+    });
+  }, [job]);
 
   const close = () => setJob(null);
   const finish = (cropped: CroppedImage | null) => {
