@@ -172,9 +172,16 @@ const nativeServices: { key: string; packages: string[]; plugins?: Plugins }[] =
   },
 ];
 
-/** The https links that open the app: its own, the attribution service's, and the one in a sign-in mail. */
+const pageOf = ({ hostname: host, pathname: path }: URL) => ({ host, path });
+
+/**
+ * The https links that open the app: the pages of the web site that it acts on, the attribution service's, and the one
+ * in a sign-in mail. All others are the browser's.
+ */
 const linkTargets = [
-  { host: new URL(extra.webUrl).hostname },
+  pageOf(new URL("/chat", extra.webUrl)),
+  pageOf(new URL("/livechat", extra.webUrl)),
+  ...(extra.referralLinkBase.startsWith("https:") ? [pageOf(new URL(extra.referralLinkBase))] : []),
   ...(env("BRANCH_LINK_DOMAINS").match(/[^,\s]+/g) ?? []).map((host) => ({ host })),
   ...(extra.firebase.projectId
     ? [{ host: `${extra.firebase.projectId}.firebaseapp.com`, pathPrefix: "/__/auth/links" }]
@@ -218,6 +225,7 @@ const config: ExpoConfig = {
     ["expo-notifications", { icon: drawing("notification"), color: "#5552FF" }],
     ["expo-media-library", { granularPermissions: ["photo"] }],
     ["expo-audio", { enableBackgroundPlayback: false }],
+    "./scripts/android/withLinksOnce",
     [
       "./scripts/android/withAndroidAccess",
       {

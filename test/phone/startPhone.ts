@@ -2,6 +2,7 @@
 // thing: React Native's renderer, worklets in a realm of their own, every library.
 import { readFileSync } from "node:fs";
 import vm from "node:vm";
+import { createActivity, fromRecents, type Intent, intentOf, isForApp, type Visit } from "./activity";
 import { idOf, locate, pathOf, resources, script, settingsFor } from "./build";
 import { readExpoModules } from "./expoModules";
 import { createHost, newRealm } from "./host";
@@ -11,10 +12,10 @@ export type Device = {
   language?: string;
   /** What the app has stored on the device before. */
   storage?: Record<string, string>;
-  /** The link that starts the app. */
-  initialUrl?: string;
-  /** The notification whose tap starts the app. */
-  tappedNotification?: object;
+  /** What the user starts the app with. */
+  visit?: Visit;
+  /** Android had ended the app, or the user had left it for good, after a start with this. */
+  earlier?: Visit & { wasLeft?: boolean };
   /** The user took a photo, and Android ended the app meanwhile. */
   hasLostPhoto?: boolean;
   /** What the user has answered to the question for notifications. */
@@ -53,6 +54,9 @@ type Native = {
   scroll: (view: View, x: number, y: number) => void;
   eventForWorklets: (name: string, tag: number, payload: object) => void;
   emit: (name: string, payload?: object) => void;
+  branch?: { onNewIntent: (intent: Intent) => void; onResume: (intent: Intent) => void; onStop: () => void };
+  tappedNotification?: object;
+  storage: Map<string, string>;
   guard: (what: string, task: () => void) => void;
   expoModules: Record<
     string,
@@ -62,7 +66,8 @@ type Native = {
 };
 
 const scripts = [
-  ...["engine", "fabric", "views", "modules", "services", "worklets", "motion", "expoAnswers", "expo"],
+  ...["engine", "fabric", "views", "modules", "services", "branch"],
+  ...["worklets", "motion", "expoAnswers", "expo"],
 ].map((name): [string, string] => [name, readFileSync(`test/phone/native/${name}.js`, "utf8")]);
 const photo = readFileSync("src/assets/staging/living-room-1-empty.webp");
 
@@ -83,7 +88,7 @@ const kind = {
 };
 
 export async function startPhone(backendUrl: string, device: Device = {}) {
-  const { language = "en-US", storage = {}, authEmulatorUrl, expected, ...opening } = device;
+  const { language = "en-US", storage = {}, visit, earlier, authEmulatorUrl, expected, ...rest } = device;
   const settings = settingsFor(backendUrl, authEmulatorUrl);
   const realm = newRealm("app");
   const { global, context } = realm;
@@ -102,7 +107,7 @@ export async function startPhone(backendUrl: string, device: Device = {}) {
     if (!expected?.test(text) && !faults.includes(text)) faults.push(text);
   };
 
-  const native = Object.assign(host.toRealm({ ...kind, ...opening, language, settings }), {
+  const native = Object.assign(host.toRealm({ ...kind, ...rest, language, settings }), {
     isRTL,
     storage: new Map(Object.entries(storage)),
     photo: new global.Uint8Array(photo),
@@ -112,6 +117,7 @@ export async function startPhone(backendUrl: string, device: Device = {}) {
     isReady: false,
     fault,
     note: (text: string) => void notes.push(text),
+    getIntent: () => activity.getIntent(),
   }) as unknown as Native;
 
   for (const [name, code] of scripts)
@@ -145,11 +151,38 @@ export async function startPhone(backendUrl: string, device: Device = {}) {
     RN$stopSurface: (rootTag: number) => void;
     __r: (id: number) => unknown;
   };
-  const openActivity = () =>
+
+  let isLoaded = false;
+  let activity: ReturnType<typeof createActivity>;
+  const plugins = settings.plugins as unknown[];
+  const keep = (notification: object) => void (native.tappedNotification = host.toRealm(notification));
+
+  function onNewIntent(intent: Intent) {
+    if (!isLoaded) return;
+    native.branch?.onNewIntent(intent);
+    if (intent.link) native.emit("url", host.toRealm({ url: intent.link }));
+    if (intent.notification)
+      native.expoModules.ExpoNotificationsEmitter!.emit(
+        "onDidReceiveNotificationResponse",
+        host.toRealm(intent.notification),
+      );
+  }
+
+  /** `savedInstanceState` is what Android has of one that it builds anew. */
+  function openActivity(intent: Intent, savedInstanceState: object | null, next?: Intent) {
+    activity = createActivity(intent, plugins, { onNewIntent, keep });
+    activity.onCreate(savedInstanceState);
+    if (next) activity.onNewIntent(next);
+    activity.onResume();
+    isLoaded = true;
+    native.branch?.onResume(activity.getIntent());
     native.guard("starting the activity", () =>
       app.RN$AppRegistry.runApplication("main", host.toRealm({ rootTag, initialProps: {}, fabric: true }), 0),
     );
-  openActivity();
+  }
+  if (earlier?.wasLeft) openActivity(fromRecents(intentOf(earlier)), null);
+  else if (earlier) openActivity(intentOf(earlier), {}, visit && intentOf(visit));
+  else openActivity(intentOf(visit ?? {}), null);
 
   return {
     native,
@@ -159,12 +192,23 @@ export async function startPhone(backendUrl: string, device: Device = {}) {
     notes,
     evaluated,
     requireModule: (path: string) => app.__r(idOf(path)!),
+    /** The user comes from another app to this one, which is open. */
+    visit(next: Visit) {
+      if (next.link && !isForApp(next.link, settings))
+        return void notes.push(`the browser opens ${next.link}`);
+      native.branch?.onStop();
+      activity.onNewIntent(intentOf(next));
+      activity.onResume();
+      native.branch?.onResume(activity.getIntent());
+    },
     /** Android ends the activity and starts another in the same process, as after a change of language or font size. */
     rebuildActivity() {
+      native.branch?.onStop();
       native.guard("ending the activity", () => app.RN$stopSurface(rootTag));
       native.ui.removeSurface(rootTag);
       rootTag += 10;
-      openActivity();
+      isLoaded = false;
+      openActivity(activity.getIntent(), {});
     },
     stop: host.stop,
   };

@@ -24,20 +24,24 @@ walk(
     user.openLink("plinthora://feedback");
     await user.see("Feedback Board");
   },
-  { ...onboarded, initialUrl: link },
+  { ...onboarded, visit: { link } },
 );
 
-walk(
-  "A tapped notification starts the app on its screen, and another leads on while it runs",
-  async (user, { native }) => {
-    await user.see(inSettings);
-    await user.back();
-    await user.see("New renovation");
-    native.expoModules.ExpoNotificationsEmitter!.emit("onDidReceiveNotificationResponse", tapOn("2"));
-    await user.see(inSettings);
-  },
-  { ...onboarded, mayNotify: true, tappedNotification: tapOn("1") },
-);
+for (const [start, earlier] of [
+  ["starts the app on its screen", undefined],
+  ["is followed though Android has ended the app", {}],
+] as const)
+  walk(
+    `A tapped notification ${start}, and another leads on while it runs`,
+    async (user, { visit }) => {
+      await user.see(inSettings);
+      await user.back();
+      await user.see("New renovation");
+      visit({ notification: tapOn("2") });
+      await user.see(inSettings);
+    },
+    { ...onboarded, mayNotify: true, visit: { notification: tapOn("1") }, earlier },
+  );
 
 walk(
   "The second start asks for notifications, and reports the answer",

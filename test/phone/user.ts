@@ -13,7 +13,7 @@ const READING_TIME = 500;
 /** React takes these as a touch's own events. */
 const DISCRETE = 1;
 
-export function userOf({ native, host, notes, faults }: Phone) {
+export function userOf({ native, host, notes, faults, visit }: Phone) {
   const { ui } = native;
 
   function isHidden(view: View, parent?: View) {
@@ -168,7 +168,7 @@ export function userOf({ native, host, notes, faults }: Phone) {
       if (window) ui.send(window.view.family, "topRequestClose", {});
       else native.emit("hardwareBackPress");
     },
-    openLink: (url: string) => native.emit("url", host.toRealm({ url })),
+    openLink: (link: string) => visit({ link }),
     /** Drags what the first gesture around the sign drags. */
     async drag(sign: Sign, by: Way) {
       const { view, parents } = await see(sign);

@@ -15,18 +15,32 @@ process.on("unhandledRejection", (error: Error) => {
 /** A phone on which the onboarding is over. */
 export const onboarded: Device = { storage: { isSurveyShown: "true" } };
 
-export function walk(name: string, steps: (user: User, phone: Phone) => Promise<void>, device?: Device) {
+/** The app's process has ended, and the user comes back to it. What it has stored is there. */
+export type Restart = (opening: Pick<Device, "visit" | "earlier">) => Promise<User>;
+
+export function walk(
+  name: string,
+  steps: (user: User, phone: Phone, restart: Restart) => Promise<void>,
+  device: Device = {},
+) {
   test(name, { timeout: 300_000 }, async () => {
-    const phone = await startPhone(backendUrl, device);
+    const phones = [await startPhone(backendUrl, device)];
+    const restart: Restart = async (opening) => {
+      const last = phones.at(-1)!;
+      last.stop();
+      const storage = Object.fromEntries(last.native.storage);
+      phones.push(await startPhone(backendUrl, { ...device, visit: undefined, ...opening, storage }));
+      return userOf(phones.at(-1)!);
+    };
     const problems: string[] = [];
     try {
-      await steps(userOf(phone), phone);
+      await steps(userOf(phones[0]!), phones[0]!, restart);
     } catch (error) {
       problems.push((error as Error).message);
     } finally {
-      phone.stop();
+      phones.at(-1)!.stop();
     }
-    problems.push(...phone.faults);
+    problems.push(...phones.flatMap(({ faults }) => faults));
     if (problems.length) throw new Error(problems.join("\n\n"));
   });
 }

@@ -120,7 +120,7 @@ Object.assign(phone.modules, {
     ...mute("announceForAccessibility", "setAccessibilityFocus"),
   },
   IntentAndroid: {
-    getInitialURL: async () => phone.initialUrl ?? null,
+    getInitialURL: async () => phone.getIntent().link ?? null,
     canOpenURL: async () => true,
     openURL: async (url) => phone.note(`opens ${url}`),
     openSettings: async () => phone.note("opens the settings"),

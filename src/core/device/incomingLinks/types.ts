@@ -8,7 +8,7 @@ export const namesScreen = (url: string) =>
 export type IncomingLinks = {
   /** An address that leads to this app on this device. */
   ownAddress: string;
-  /** The link that started the app, if one did. The answer is the same for the whole launch. */
+  /** The link that the user came with last, which is the one that started the app until another arrives. */
   startLink(): Promise<string | undefined>;
   /** Takes a link that the app has opened itself, as if it had come from outside. */
   receive(url: string): void;

@@ -1,0 +1,70 @@
+// A link counts once, whatever Android has done to the app since it was tapped.
+import { doorsOf } from "./doors";
+import { onboarded, walk } from "./walk";
+
+const backendUrl = process.env.LOCAL_BACKEND_URL ?? "http://localhost:4400";
+
+async function linkSentTo(email: string) {
+  const { mails } = (await (await fetch(`${backendUrl}/accounts/outbox`)).json()) as {
+    mails: { email: string; link: string }[];
+  };
+  return mails.find((mail) => mail.email === email)!.link;
+}
+
+walk(
+  "A sign-in link brings its owner in, though Android has ended the app meanwhile",
+  async (user, phone, restart) => {
+    const email = "ada.links@example.com";
+    await user.see("New renovation");
+    await doorsOf(phone).enter("routes", "MobileLoginScreen");
+    await user.type("Enter your email...", email);
+    await user.press("Send sign-in link");
+    await user.see(/^A link was sent/);
+    const back = await restart({ earlier: {}, visit: { link: await linkSentTo(email) } });
+    await back.see("Enter your name");
+  },
+  onboarded,
+);
+
+const link = "plinthora://profile";
+
+walk(
+  "A link that started the app is not followed again when Android builds the activity anew",
+  async (user, { rebuildActivity }, restart) => {
+    await user.see("Business Inquiry");
+    rebuildActivity();
+    await user.see("New renovation");
+    for (const wasLeft of [false, true]) {
+      const back = await restart({ earlier: { link, wasLeft } });
+      await back.see("New renovation");
+    }
+  },
+  { ...onboarded, visit: { link } },
+);
+
+walk(
+  "A link leads on from a picture that is being cropped",
+  async (user) => {
+    await user.press(/^Re-imagine your Space/);
+    await user.press("Photos");
+    await user.see("Turn");
+    user.openLink("plinthora://feedback");
+    await user.until(() => user.find("Feedback Board") && !user.find("Turn"), "the feedback board alone");
+    await user.back();
+    await user.see("Choose Image");
+  },
+  onboarded,
+);
+
+walk(
+  "Of the web site's pages, only those that the app acts on open it",
+  async (user, { notes }) => {
+    await user.see("New renovation");
+    const page = "https://plinthora.app/blog/chat-corners";
+    user.openLink(page);
+    await user.until(() => notes.includes(`the browser opens ${page}`), "the browser");
+    user.openLink("https://plinthora.app/chat");
+    await user.see("Plinthora Support");
+  },
+  onboarded,
+);
