@@ -1,9 +1,19 @@
 // Makes the Android `project` or `bundle` and checks what it holds: `node scripts/android/checkBuilds.mjs project`. The
-// project is made twice, with made-up keys for every outside service and with none; the latter is left behind. The
-// bundle is the same for both, and is left in dist/android for the walks of test/phone.
+// project is made twice, with made-up keys for every outside service and with none, in folders of its own. The bundle is
+// the same for both, and is left in dist/android for the walks of test/phone.
 import assert from "node:assert/strict";
 import { execFileSync } from "node:child_process";
-import { existsSync, mkdirSync, openSync, readdirSync, readFileSync } from "node:fs";
+import {
+  copyFileSync,
+  existsSync,
+  mkdirSync,
+  openSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+} from "node:fs";
+import { join, resolve } from "node:path";
 import { launch } from "../processes.mjs";
 import { checkStart } from "./checkStart.mjs";
 
@@ -34,23 +44,35 @@ const noKeys = Object.fromEntries(Object.keys(madeUpKeys).map((name) => [name, "
 const isOfService = (name) => /firebase|google-signin|fbsdk|apple-auth|branch|crisp|sentry/.test(name);
 const read = (file) => (existsSync(file) ? readFileSync(file, "utf8") : "");
 
-async function expo(args, keys, output = "inherit") {
+async function expo(args, keys, { output = "inherit", cwd = "." } = {}) {
   const env = { ...process.env, EXPO_NO_DOTENV: "1", EXPO_OFFLINE: "1", CI: "1", ...keys };
   const stdio = ["ignore", output, "inherit"];
-  const child = launch(["node_modules/expo/bin/cli", ...args], { env, stdio });
+  const child = launch(["node_modules/expo/bin/cli", ...args], { env, stdio, cwd });
   assert.equal(await new Promise((resolve) => child.on("close", resolve)), 0, `expo ${args[0]} failed`);
 }
 
+/** Everything but `android/`, which may hold a developer's own build. */
+function layProject(folder) {
+  rmSync(folder, { recursive: true, force: true });
+  mkdirSync(folder, { recursive: true });
+  for (const entry of readdirSync(".", { withFileTypes: true })) {
+    const [from, to] = [resolve(entry.name), join(folder, entry.name)];
+    if (/^(android|dist|\..*)$/.test(entry.name)) continue;
+    if (entry.isFile()) copyFileSync(from, to);
+    else symlinkSync(from, to, "junction");
+  }
+}
+
 /** Runs Gradle's two searches for native code, with the exclusions that settings.gradle gives each. */
-function linkedPackages() {
-  const settings = read("android/settings.gradle");
+function linkedPackages(android) {
+  const settings = read(`${android}/settings.gradle`);
   const listAfter = (words) => JSON.parse(/\[.*\]/.exec(settings.slice(settings.indexOf(words)))[0]);
   const search = (command, options) =>
     JSON.parse(
       execFileSync(
         process.execPath,
         ["../node_modules/expo/bin/autolinking", command, "--platform", "android", "--json", ...options],
-        { cwd: "android" },
+        { cwd: android },
       ),
     );
   const { dependencies } = search("react-native-config", listAfter("rnConfigCommand + "));
@@ -77,22 +99,26 @@ const signsOfKeys = [
 ];
 
 const alwaysThere = [
-  ["AndroidManifest.xml", /android:scheme="https" android:host="plinthora\.app"/],
+  ["AndroidManifest.xml", /android:scheme="https" android:host="plinthora\.app" android:path="\/chat"/],
   ["AndroidManifest.xml", /"android\.hardware\.camera" android:required="false"/],
   ["res/values/strings.xml", /ExpoLocalization_supportsRTL"[^>]*>false</],
+  ["java/app/plinthora/MainActivity.kt", /setIntent\(intent\)[^]*setIntent\(Intent\(Intent\.ACTION_MAIN\)\)/],
 ];
 
 async function project(keys, hasKeys) {
-  await expo(["prebuild", "-p", "android", "--no-install", "--clean"], keys);
+  const folder = `.cache/project-${hasKeys ? "with" : "without"}-keys`;
+  layProject(folder);
+  await expo(["prebuild", "-p", "android", "--no-install"], keys, { cwd: folder });
+  const android = `${folder}/android`;
   for (const [file, words] of signsOfKeys)
     assert.equal(
-      read(`android/${file}`).includes(words),
+      read(`${android}/${file}`).includes(words),
       hasKeys,
       `${file} ${hasKeys ? "lacks" : "holds"} ${words}`,
     );
-  for (const [file, words] of alwaysThere) assert.match(read(`android/app/src/main/${file}`), words);
+  for (const [file, words] of alwaysThere) assert.match(read(`${android}/app/src/main/${file}`), words);
 
-  const linked = linkedPackages();
+  const linked = linkedPackages(android);
   const ofServices = Object.keys(JSON.parse(read("package.json")).dependencies).filter(
     // The accounts' SDK has no native code.
     (name) => isOfService(name) && name !== "firebase",
@@ -124,7 +150,7 @@ async function bundle() {
   await expo(exporting, { ...madeUpKeys, MODULE_GRAPH_FILE: graphFile });
   // The build gives these to the app's native side.
   const settings = (name, keys) =>
-    expo(["config", "--type", "public", "--json"], keys, openSync(`${folder}/${name}.json`, "w"));
+    expo(["config", "--type", "public", "--json"], keys, { output: openSync(`${folder}/${name}.json`, "w") });
   await Promise.all([settings("settings", noKeys), settings("settings-with-keys", madeUpKeys)]);
 
   const graph = JSON.parse(read(graphFile));
@@ -161,8 +187,7 @@ function compile(script) {
 const checks = {
   bundle,
   async project() {
-    await project(madeUpKeys, true);
-    await project(noKeys, false);
+    await Promise.all([project(madeUpKeys, true), project(noKeys, false)]);
   },
 };
 await checks[process.argv[2]]();
