@@ -1,5 +1,8 @@
 import { cleanup, configure } from "@testing-library/react";
 import { dropWarnings, logger } from "@/core/logger";
+import { XMLHttpRequest } from "./XMLHttpRequest";
+
+Object.assign(globalThis, { XMLHttpRequest });
 
 // The build writes its settings into the code, where Jest's cache would keep the address of an earlier run's backend.
 jest.mock("@/core/config", () => ({ config: jest.requireActual("../app.config").extra }));

@@ -13,6 +13,20 @@ const tellOfReturn = () => [...waiting].forEach((act) => act());
 AppState.addEventListener("change", (state) => state === "active" && tellOfReturn());
 onlineManager.subscribe((isOnline) => isOnline && tellOfReturn());
 
+let isNetworkAway = false;
+
+/** Of a request that got no answer. */
+export function noteNoAnswer() {
+  isNetworkAway = true;
+}
+
+/** Of one that succeeded: Android tells nobody that its network is back, so the first to get through does. */
+export function noteAnswer() {
+  if (!isNetworkAway) return;
+  isNetworkAway = false;
+  tellOfReturn();
+}
+
 /** Acts whenever the app or the network comes back. Answers with the function that ends it. */
 export function onReturn(act: () => void) {
   waiting.add(act);
@@ -47,8 +61,8 @@ export function keepTrying<Result>(
   function succeed(result: Result) {
     if (!isOver) onLoaded?.(result);
     stop();
-    // Android tells nobody that its network is back: a retry that works does.
-    if (rounds > 0) tellOfReturn();
+    // Not every load asks one of our services.
+    if (rounds > 0) noteAnswer();
   }
 
   function tryLater(error?: { code?: unknown }) {

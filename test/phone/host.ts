@@ -5,6 +5,7 @@ import { inspect } from "node:util";
 import vm from "node:vm";
 import sharp, { type Sharp } from "sharp";
 import { WebSocket } from "ws";
+import { inPieces } from "../XMLHttpRequest";
 import { createLayout, layoutKeys } from "./layout";
 
 export type Realm = ReturnType<typeof newRealm>;
@@ -47,6 +48,8 @@ export async function createHost({ context, global }: Realm, { isRTL, scale }: S
   const host = {
     /** Each request so far, as its address and body. */
     requests,
+    /** Requests fail while it is set. Nobody tells the app. */
+    isOffline: false,
     stop() {
       isStopped = true;
       [...running.keys()].forEach(end);
@@ -96,8 +99,9 @@ export async function createHost({ context, global }: Realm, { isRTL, scale }: S
       { method, url, headers = [], timeout }: Request,
       body: Uint8Array | null,
       callback: (error: string | null, answer?: Answer, content?: Uint8Array) => void,
+      onSent: (sent: number) => void = () => undefined,
     ) {
-      if (!isOnThisMachine(url)) {
+      if (host.isOffline || !isOnThisMachine(url)) {
         setTimeout(() => callback(noWayOut), 0);
         return () => undefined;
       }
@@ -106,13 +110,16 @@ export async function createHost({ context, global }: Realm, { isRTL, scale }: S
       const limit = timeout ? setTimeout(() => controller.abort(), timeout) : undefined;
       const hasBody = !/^(GET|HEAD)$/.test(method);
       requests.push(`${url} ${Buffer.from(body ?? []).toString()}`);
+      const given = Object.fromEntries(
+        Array.from(headers, ([name, value]) => [name, value]).filter(
+          ([name]) => hasBody || name !== "Content-Type",
+        ),
+      );
       const ask = async () => {
         const answer = await fetch(url, {
           method,
-          headers: Array.from(headers, ([name, value]): [string, string] => [name, value]).filter(
-            ([name]) => hasBody || name !== "Content-Type",
-          ),
-          body: body && hasBody ? Buffer.from(body) : undefined,
+          headers: given,
+          ...(body && hasBody ? inPieces(new Blob([Buffer.from(body)]), given, onSent) : {}),
           signal: controller.signal,
         });
         const content = bytes(Buffer.from(await answer.arrayBuffer()));

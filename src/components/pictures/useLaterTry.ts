@@ -1,9 +1,13 @@
 import { Image } from "expo-image";
 import { useEffect, useState } from "react";
+import { reach } from "@/core/api/reach";
 import { keepTrying } from "@/core/keepTrying";
 
 async function fetchAhead(uri: string) {
-  if (!(await Image.prefetch(uri))) throw new Error("The picture cannot be loaded");
+  if (await Image.prefetch(uri)) return;
+  // Nobody says why: without a network it is worth trying on.
+  if (uri.startsWith("http")) await reach(uri);
+  throw new Error("The picture cannot be loaded");
 }
 
 /** A picture that failed is fetched again until it comes, and then drawn anew, which the `key` is for. */

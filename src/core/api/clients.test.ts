@@ -1,10 +1,11 @@
-import { createServer } from "node:http";
+import { createServer, type RequestListener } from "node:http";
 import type { AddressInfo } from "node:net";
 import { setStoreAccessors, type AppState } from "@/core/storeAccessors";
 import { askForFault, signInAnew } from "@test/account";
 import { config } from "@/core/config";
 import { getAnalyticsInstanceId } from "@/core/services/analytics/analyticsInstanceId";
 import { auth } from "@/core/services/auth/auth";
+import { pause } from "@/core/utils/pause";
 import { libraryService, service } from "./clients";
 import { createClient, type HttpError } from "./createClient";
 import { identityHeaders } from "./requestHeaders";
@@ -99,13 +100,38 @@ test("the time limit also ends the wait for a token", async () => {
   await expect(client.get("", { timeout: 50 })).rejects.toMatchObject({ code: "ECONNABORTED" });
 });
 
-test("the time limit also ends an answer that stalls half way", async () => {
-  const server = createServer((_, response) => void response.write('{"jobs":'));
+async function servedBy(answer: RequestListener) {
+  const server = createServer(answer);
   await new Promise<void>((listening) => server.listen(0, listening));
-  const client = createClient(`http://localhost:${(server.address() as AddressInfo).port}`);
+  return {
+    client: createClient(`http://localhost:${(server.address() as AddressInfo).port}`),
+    close() {
+      server.closeAllConnections();
+      server.close();
+    },
+  };
+}
+
+test("the time limit also ends an answer that stalls half way", async () => {
+  const { client, close } = await servedBy((_, response) => void response.write('{"jobs":'));
   await expect(client.get("", { timeout: 300 })).rejects.toMatchObject({ code: "ECONNABORTED" });
-  server.closeAllConnections();
-  server.close();
+  close();
+});
+
+test("an upload goes on for as long as it moves, and ends when it stands still", async () => {
+  // What the system holds on its way to the other side leaves at once.
+  const photo = new Blob([new Uint8Array(24 * 1024 * 1024)]);
+  let isStuck = false;
+  const { client, close } = await servedBy(async (request, response) => {
+    for await (const _ of request) await (isStuck ? new Promise(() => undefined) : pause(4));
+    response.end("{}");
+  });
+  const started = Date.now();
+  await client.put("", photo, { timeout: 500 });
+  expect(Date.now() - started).toBeGreaterThan(1000);
+  isStuck = true;
+  await expect(client.put("", photo, { timeout: 500 })).rejects.toMatchObject({ code: "ECONNABORTED" });
+  close();
 });
 
 test.each([

@@ -1,6 +1,8 @@
 // One HTTP client for each backend service, all made here. A call resolves for a 2xx answer of the shape that it
 // expects, and rejects with an `HttpError` for every other outcome.
-import { fits, type Shape } from "./shape";
+import { noteAnswer, noteNoAnswer } from "@/core/keepTrying";
+import { fits, isRecord, type Shape } from "./shape";
+import { transmit } from "./transmit";
 
 /** Generous, since some calls wait for a picture to be generated. */
 const DEFAULT_TIMEOUT = 120_000;
@@ -9,7 +11,7 @@ export type RequestOptions = {
   /** Query parameters; those without a value are left out, a list repeats its key. */
   params?: Record<string, unknown>;
   headers?: Record<string, string>;
-  /** Milliseconds until the call is given up; two minutes when left out. */
+  /** Milliseconds without an answer or a further piece of the upload until the call is given up; else two minutes. */
   timeout?: number;
   /** What the caller reads of the answer. Without it anything but a web page will do. */
   expect?: Shape;
@@ -71,12 +73,19 @@ export function createClient(
   { headers: sources = [], mark401 = false, timeout }: ClientOptions = {},
 ) {
   async function request<Data>(method: Method, path: string, body: unknown, options: RequestOptions = {}) {
-    const response = await withinLimit({ timeout, ...options }, async (signal) => {
+    const response = await withinLimit({ timeout, ...options }, async (signal, goOn) => {
       const headers = { ...(await gather(sources)), ...options.headers };
-      return send(addressOf(baseUrl, path, options.params), method, headers, body, signal);
-    });
+      return send({ method, address: addressOf(baseUrl, path, options.params), headers, body }, signal, goOn);
+    })
+      .catch((error: HttpError) => {
+        if (error.code !== "ERR_CANCELED") noteNoAnswer();
+        throw error;
+      })
+      .finally(() => body instanceof FormData && leftovers.get(body)?.forEach((tidy) => tidy()));
     if (response.status >= 200 && response.status < 300) {
-      if (isWebPage(response) || (options.expect && !fits(response.data, options.expect)))
+      const isFromService = !isWebPage(response);
+      if (isFromService) noteAnswer();
+      if (!isFromService || (options.expect && !fits(response.data, options.expect)))
         throw new HttpError("Something went wrong", { code: "ERR_BAD_ANSWER" });
       return response as HttpResponse<Data>;
     }
@@ -135,36 +144,50 @@ function addressOf(baseUrl: string, path: string, params: Record<string, unknown
   return text ? `${address}${address.includes("?") ? "&" : "?"}${text}` : address;
 }
 
-/** Ends the wait for `task` at the time limit or the caller's signal, even where the task does not heed its own. */
+/**
+ * Ends the wait for `task` at the time limit or the caller's signal, even where the task does not heed its own. What
+ * still moves calls `goOn`, and has the whole limit before it again.
+ */
 export function withinLimit<Result>(
   { timeout = DEFAULT_TIMEOUT, signal }: Pick<RequestOptions, "timeout" | "signal">,
-  task: (signal: AbortSignal) => Promise<Result>,
+  task: (signal: AbortSignal, goOn: () => void) => Promise<Result>,
 ) {
   return new Promise<Result>((resolve, reject) => {
     const controller = new AbortController();
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const stopWatching = () => {
+      clearTimeout(timer);
+      signal?.removeEventListener("abort", cancel);
+    };
     const giveUp = (message: string, code: string) => {
       reject(new HttpError(message, { code }));
       controller.abort();
       stopWatching();
     };
     const cancel = () => giveUp("The request was cancelled", "ERR_CANCELED");
-    const timer = setTimeout(() => giveUp(`No answer within ${timeout} ms`, "ECONNABORTED"), timeout);
-    const stopWatching = () => {
+    const goOn = () => {
       clearTimeout(timer);
-      signal?.removeEventListener("abort", cancel);
+      timer = setTimeout(() => giveUp(`Nothing moved for ${timeout} ms`, "ECONNABORTED"), timeout);
     };
     if (signal?.aborted) return cancel();
     signal?.addEventListener("abort", cancel);
-    task(controller.signal).finally(stopWatching).then(resolve, reject);
+    goOn();
+    task(controller.signal, goOn).finally(stopWatching).then(resolve, reject);
   });
 }
 
+const leftovers = new WeakMap<FormData, (() => void)[]>();
+
+/** For what a form needs only until it was sent, or could not be. */
+export const afterSending = (form: FormData, tidy: () => void) =>
+  leftovers.set(form, [...(leftovers.get(form) ?? []), tidy]);
+
+type Letter = { method: Method; address: string; headers: Record<string, string>; body: unknown };
+
 async function send(
-  address: string,
-  method: Method,
-  headers: Record<string, string>,
-  body: unknown,
+  { body, headers, ...letter }: Letter,
   signal: AbortSignal,
+  goOn: () => void,
 ): Promise<HttpResponse<unknown>> {
   // The platform writes a form's content type itself: only it knows the boundary between the fields.
   const isForm = body instanceof FormData;
@@ -175,21 +198,19 @@ async function send(
   try {
     // A call that was given up while it waited for its headers must not go out after all.
     if (signal.aborted) throw new Error("Given up");
-    const answer = await fetch(address, {
-      method,
-      headers,
-      body: isForm || typeof body === "string" || body instanceof Blob ? body : JSON.stringify(body),
-      signal,
-    });
-    // Still under the time limit: a connection can stall or break in the middle of the body.
-    return { status: answer.status, headers: answer.headers, data: await readBody(answer) };
+    const isReady = isForm || typeof body === "string" || isFile(body);
+    const sent = { ...letter, headers, body: isReady ? body : JSON.stringify(body) };
+    const { text, ...answer } = await transmit(sent, signal, goOn);
+    return { ...answer, data: readBody(text) };
   } catch (cause) {
     throw new HttpError("Network Error", { code: "ERR_NETWORK", cause });
   }
 }
 
-async function readBody(answer: Response): Promise<unknown> {
-  const text = await answer.text();
+/** A phone's files are no blobs, but can be read like one. */
+const isFile = (body: unknown): body is Blob => isRecord(body) && "arrayBuffer" in body;
+
+function readBody(text: string): unknown {
   try {
     return text ? JSON.parse(text) : undefined;
   } catch {

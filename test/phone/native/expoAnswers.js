@@ -110,7 +110,13 @@ phone.expoAnswers = {
       return "device-token";
     },
   },
-  ExpoImage: { prefetch: () => true },
+  ExpoImage: {
+    prefetch: (urls) =>
+      Promise.all(urls.map(phone.bytesOf)).then(
+        () => true,
+        () => false,
+      ),
+  },
   ExpoMediaLibrary: {
     getAssetsAsync: () => ({ assets: [], endCursor: "", hasNextPage: false, totalCount: 0 }),
     getAlbumsAsync: () => [],

@@ -68,6 +68,54 @@ const stackText = (frames) =>
 
 const sockets = new Map();
 
+/** By the request's id: what ends it. */
+const calls = new Map();
+
+/** NetworkingModule.kt: what a request may hold, and how its files are read. */
+async function contentOf({ string, uri, formData, base64 }, type) {
+  if (!type && !formData) throw new Error("Payload is set but no content-type header specified");
+  if (string !== undefined) return host.encode(string);
+  if (uri) return phone.bytesOf(uri);
+  if (base64) return host.fromBase64(base64);
+  const parts = [];
+  for (const { headers, ...part } of formData) {
+    const lines = headers.map(([name, value]) => `${name}: ${value}\r\n`).join("");
+    if (part.uri && !/content-type/i.test(lines))
+      throw new Error("Binary FormData part needs a content-type header.");
+    const content = part.uri ? await phone.bytesOf(part.uri) : host.encode(part.string);
+    parts.push(host.encode(`--${boundary}\r\n${lines}\r\n`), content, host.encode("\r\n"));
+  }
+  return host.concat([...parts, host.encode(`--${boundary}--\r\n`)]);
+}
+const boundary = "made-up-phone";
+
+function sendRequest(method, url, id, headers, data, responseType) {
+  const tell = (event, ...values) => phone.emit(event, [id, ...values]);
+  const end = (error) => calls.delete(id) && tell("didCompleteNetworkResponse", error);
+  const type = headers.find(([name]) => name === "content-type")?.[1];
+  const hasBody = ["string", "uri", "formData", "base64"].some((key) => data[key] !== undefined);
+  if (data.formData) headers = [...headers, ["content-type", `multipart/form-data; boundary=${boundary}`]];
+  calls.set(id, () => calls.delete(id));
+
+  const send = (body) => {
+    if (!calls.has(id)) return;
+    const stop = host.request(
+      { method, url, headers },
+      body,
+      (error, answer, bytes) => {
+        if (error) return end(error);
+        tell("didReceiveNetworkResponse", answer.status, Object.fromEntries(answer.headers), answer.url);
+        tell("didReceiveNetworkData", responseType === "text" ? host.decode(bytes) : host.toBase64(bytes));
+        end(null);
+      },
+      (sent) => tell("didSendNetworkData", sent, body.length),
+    );
+    calls.set(id, () => calls.delete(id) && stop());
+  };
+  if (hasBody) contentOf(data, type).then(send, (error) => end(error.message));
+  else send(null);
+}
+
 Object.assign(phone.modules, {
   PlatformConstants: constants({
     isTesting: false,
@@ -141,8 +189,7 @@ Object.assign(phone.modules, {
   NativeReactNativeFeatureFlagsCxx: Object.fromEntries(
     Object.entries(phone.reactFlags).map(([name, value]) => [name, () => value]),
   ),
-  // Expo's `fetch` sends the requests.
-  Networking: events,
+  Networking: { ...events, sendRequest, abortRequest: (id) => calls.get(id)?.() },
   BlobModule: { ...constants({}), ...mute("addNetworkingHandler", "addWebSocketHandler") },
   FileReaderModule: {},
   WebSocketModule: {

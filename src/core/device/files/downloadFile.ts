@@ -8,11 +8,13 @@ import type { OnProgress } from "./types";
 export async function downloadFile(address: string, target: File, onProgress?: OnProgress) {
   const partial = new File(Paths.cache, `${newUUID()}.part`);
   try {
-    await withinLimit({}, (signal) =>
+    await withinLimit({}, (signal, goOn) =>
       File.downloadFileAsync(address, partial, {
         signal,
-        onProgress:
-          onProgress && (({ bytesWritten, totalBytes }) => onProgress(bytesWritten, Math.max(totalBytes, 0))),
+        onProgress({ bytesWritten, totalBytes }) {
+          goOn();
+          onProgress?.(bytesWritten, Math.max(totalBytes, 0));
+        },
       }),
     );
     refuseText(headOf(partial));

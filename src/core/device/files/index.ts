@@ -1,3 +1,4 @@
+import { afterSending } from "@/core/api/createClient";
 import { newUUID } from "@/core/utils/newUUID";
 import { File, Paths } from "expo-file-system";
 import { extensionOf, mediaTypeOf } from "@/core/utils/mediaType";
@@ -22,9 +23,6 @@ export const localFiles: LocalFiles = {
   download: (address, onProgress) =>
     downloadFile(address, newFile(mediaTypeOf(address) ?? "image/jpeg"), onProgress),
 
-  put: async (uri, address, mediaType, signal) =>
-    new File(uri).upload(address, { httpMethod: "PUT", headers: { "Content-Type": mediaType }, signal }),
-
   remove(uri) {
     const file = new File(uri);
     if (file.exists) file.delete();
@@ -32,9 +30,11 @@ export const localFiles: LocalFiles = {
 
   async appendToForm(form, field, uri, name) {
     const file = new File(uri);
-    const bytes = await file.bytes();
-    // The platform's request code takes any part that gives its bytes; a plain blob would lose its name.
-    const part = { name: name ?? file.name, type: file.type || "image/jpeg", bytes: async () => bytes };
-    form.append(field, part as unknown as Blob);
+    const type = file.type || "image/jpeg";
+    // The request reads it while it is being sent, when the file itself may be gone.
+    const copy = newFile(type);
+    await file.copy(copy);
+    afterSending(form, () => localFiles.remove(copy.uri));
+    form.append(field, { uri: copy.uri, name: name ?? file.name, type } as unknown as Blob);
   },
 };

@@ -17,24 +17,16 @@ export const localFiles: LocalFiles = {
     URL.createObjectURL(new Blob([base64ToBytes(base64)], { type: mediaType })),
 
   async download(address, onProgress) {
-    const content = await withinLimit({}, async (signal) => {
+    const content = await withinLimit({}, async (signal, goOn) => {
       const answer = await fetch(address, { signal });
       if (!answer.ok) throw new Error(`The picture could not be downloaded (status ${answer.status})`);
-      return readWithProgress(answer, onProgress);
+      return readWithProgress(answer, (written, expected) => {
+        goOn();
+        onProgress?.(written, expected);
+      });
     });
     refuseText(new Uint8Array(await content.slice(0, HEAD_BYTES).arrayBuffer()));
     return URL.createObjectURL(content);
-  },
-
-  async put(uri, address, mediaType, signal) {
-    const body = await (await fetch(uri)).arrayBuffer();
-    const answer = await fetch(address, {
-      method: "PUT",
-      headers: { "Content-Type": mediaType },
-      body,
-      signal,
-    });
-    return { status: answer.status, body: await answer.text() };
   },
 
   remove: (uri) => URL.revokeObjectURL(uri),
@@ -45,8 +37,8 @@ export const localFiles: LocalFiles = {
   },
 };
 
-async function readWithProgress(answer: Response, onProgress?: OnProgress) {
-  if (!onProgress || !answer.body) return answer.blob();
+async function readWithProgress(answer: Response, onProgress: OnProgress) {
+  if (!answer.body) return answer.blob();
   const expected = Number(answer.headers.get("Content-Length")) || 0;
   const pieces: Uint8Array<ArrayBuffer>[] = [];
   let written = 0;

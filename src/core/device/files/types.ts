@@ -7,19 +7,13 @@ export type OnProgress = (written: number, expected: number) => void;
 export type LocalFiles = {
   /** Whether `uri` can be read without the network. */
   isLocal(uri: string): boolean;
+  /** As a request's body, too, which needs the file until it was sent. */
   read(uri: string): Promise<Blob>;
   readBase64(uri: string): Promise<string>;
   /** Writes a new file under a random name and resolves with its address. */
   write(base64: string, mediaType: string): Promise<string>;
   /** Resolves with the new file's address; only a 2xx answer that is no web page gives one. */
   download(address: string, onProgress?: OnProgress): Promise<string>;
-  /** A PUT of the file's bare bytes. Resolves with any answer, a refusal too. */
-  put(
-    uri: string,
-    address: string,
-    mediaType: string,
-    signal: AbortSignal,
-  ): Promise<{ status: number; body: string }>;
   remove(uri: string): void;
   /** Adds the file's content as a form field. The file may go as soon as this resolves. */
   appendToForm(form: FormData, field: string, uri: string, name?: string): Promise<void>;

@@ -11,7 +11,6 @@ import { createClient } from "@/core/api/createClient";
 import { identityHeaders } from "@/core/api/requestHeaders";
 import { config } from "@/core/config";
 import { buildPreparedConsultationImages } from "@/core/device/consultationImages";
-import { localFiles } from "@/core/device/files";
 import { logger } from "@/core/logger";
 import { base64ToBytes } from "@/core/utils/base64";
 import { waitFor } from "@testing-library/react";
@@ -78,10 +77,10 @@ test.each<[string, Partial<ConsultationDraft>, object[]]>([
   ["Missing presigned upload URL", {}, [upload, { category: "space_photo" }]],
   ["Could not match upload URL to local image", {}, [upload, { ...upload, category: "floor_plan" }]],
 ])("%s: nothing is uploaded", async (message, fields, uploads) => {
-  const put = jest.spyOn(localFiles, "put");
+  const send = jest.spyOn(globalThis, "fetch");
   await askForFault({ method: "POST", path: "consultations", patch: { uploads } });
   await expect(submitDraft(draft({ spacePhotos: [photo(1), photo(2)], ...fields }))).rejects.toThrow(message);
-  expect(put).not.toHaveBeenCalled();
+  expect(send.mock.calls.join()).not.toContain(upload.presigned_url);
 });
 
 test("the service takes only the announced photo, and no submit without it", async () => {

@@ -1,0 +1,13 @@
+import { HttpError, withinLimit } from "./createClient";
+import { noteNoAnswer } from "@/core/keepTrying";
+
+const LIMIT_MS = 20_000;
+
+/** Resolves when somebody answers at this address, whatever the answer is. */
+export const reach = (address: string) =>
+  withinLimit({ timeout: LIMIT_MS }, (signal) =>
+    fetch(address, { method: "HEAD", mode: "no-cors", signal }),
+  ).catch((cause) => {
+    noteNoAnswer();
+    throw new HttpError("Network Error", { code: "ERR_NETWORK", cause });
+  });
