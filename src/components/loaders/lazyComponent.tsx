@@ -1,7 +1,22 @@
 // A component whose code loads when it is first drawn. Until the code is there, nothing shows in its place.
 // Not React's `lazy`: what has once been suspended stays hidden for 300 ms, however soon its code arrives, and a load
 // that failed is never made again.
-import { type ComponentProps, type ComponentType, startTransition, useLayoutEffect, useState } from "react";
+import {
+  type ComponentProps,
+  type ComponentType,
+  startTransition,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useState,
+} from "react";
+import { NotLoaded } from "@/components/states/NotLoaded";
+import { onReturn } from "@/core/keepTrying";
+import { createStyles, view } from "@/theme/createStyles";
+
+/** A browser could not fetch the file. Any other failure is the code's own. */
+const isMissing = (error: unknown) =>
+  error instanceof Error && (error.name === "AsyncRequireError" || /fetch/i.test(error.message));
 
 export function lazyComponent<Name extends string, Module extends Record<Name, ComponentType<any>>>(
   load: () => Promise<Module>,
@@ -10,22 +25,35 @@ export function lazyComponent<Name extends string, Module extends Record<Name, C
   type Props = ComponentProps<Module[Name]>;
   type Outcome = { Loaded: ComponentType<Props> } | { error: unknown };
   const kept: { outcome?: Outcome } = {};
-  const arrive = () =>
-    load().then(
-      (module): Outcome => (kept.outcome = { Loaded: module[name] }),
-      (error: unknown): Outcome => ({ error }),
-    );
+  /** A whole screen is drawn in slices, between which touches are answered. */
+  const bring = (show: (outcome: Outcome) => void) =>
+    load()
+      .then(
+        (module): Outcome => (kept.outcome = { Loaded: module[name] }),
+        (error: unknown): Outcome => ({ error }),
+      )
+      .then((outcome) => startTransition(() => show(outcome)));
 
   function LazyComponent(props: Props) {
     const [outcome, setOutcome] = useState(kept.outcome);
     useLayoutEffect(() => {
-      // A whole screen is drawn in slices, between which touches are answered.
-      if (!outcome) void arrive().then((arrived) => startTransition(() => setOutcome(arrived)));
+      if (!outcome) void bring(setOutcome);
     }, [outcome]);
     if (!outcome) return null;
-    if ("error" in outcome) throw outcome.error;
-    return <outcome.Loaded {...props} />;
+    if ("Loaded" in outcome) return <outcome.Loaded {...props} />;
+    if (!isMissing(outcome.error)) throw outcome.error;
+    return <MissingCode onRetry={() => bring(setOutcome)} />;
   }
   LazyComponent.displayName = name;
   return LazyComponent;
 }
+
+function MissingCode({ onRetry }: { onRetry: () => Promise<void> }) {
+  const retry = useEffectEvent(onRetry);
+  useEffect(() => onReturn(() => void retry()), []);
+  return <NotLoaded title="This page could not be loaded" onRetry={onRetry} style={styles.page} />;
+}
+
+const styles = createStyles(({ colors }) => ({
+  page: view({ flex: 1, backgroundColor: colors.background }),
+}));
