@@ -1,7 +1,7 @@
 // The design-consultation service's records and calls.
 import type { ConsultationImageUpload } from "@/core/device/consultationImages";
 import { designConsultationService as client } from "./clients";
-import { keepGood, keepGoodParts, optional } from "./shape";
+import { keepGood, keepGoodParts, optional, sentLength } from "./shape";
 
 export type ConsultationStatus = "draft" | "processing" | "ready" | "failed";
 
@@ -76,9 +76,12 @@ export async function fetchConsultants() {
   return (await client.get<{ consultants: Consultant[] }>("consultants", { expect })).data;
 }
 
+/** `length` is that of the page as it was sent. */
 export async function fetchConsultations(params?: ConsultationPage) {
   const expect = { consultations: keepGood(entry) };
-  return (await client.get<{ consultations: Consultation[] }>("/", { params, expect })).data;
+  const { consultations } = (await client.get<{ consultations: Consultation[] }>("/", { params, expect }))
+    .data;
+  return { consultations, length: sentLength(consultations) };
 }
 
 export async function fetchConsultationById(id: string) {

@@ -1,5 +1,5 @@
 import { logger } from "@/core/logger";
-import { fits, keepGood, keepGoodParts, optional } from "./shape";
+import { fits, keepGood, keepGoodParts, optional, sentLength } from "./shape";
 
 const post = { title: "text", pictures: optional(keepGoodParts({ id: "text" })) } as const;
 
@@ -18,5 +18,6 @@ test("a list of things that stand for themselves loses only what cannot be read"
     { title: "Hall", pictures: [{ id: "a" }] },
     { title: "Attic", pictures: [] },
   ]);
+  expect(sentLength(answer.posts)).toBe(4);
   for (const posts of ["none", [{}]]) expect(fits({ posts }, { posts: keepGood(post) })).toBe(false);
 });

@@ -42,9 +42,15 @@ export const keepGood = (shape: Shape) => (value: unknown) =>
 export const keepGoodParts = (shape: Shape) => (value: unknown) =>
   Array.isArray(value) && dropBad(value, shape);
 
+const sentLengths = new WeakMap<readonly unknown[], number>();
+
+/** How long a list was when it arrived. Whether there is a next page shows in that, not in what could be read. */
+export const sentLength = (list: readonly unknown[]) => sentLengths.get(list) ?? list.length;
+
 function dropBad(list: unknown[], shape: Shape) {
   const good = list.filter((item) => fits(item, shape));
   if (good.length < list.length) {
+    sentLengths.set(list, sentLength(list));
     logger.warn(`Left out ${list.length - good.length} of ${list.length} entries that cannot be read`);
     list.splice(0, list.length, ...good);
   }

@@ -1,6 +1,6 @@
 // Renovations that users have posted, page by page.
 import { service } from "@/core/api/clients";
-import { fits, keepGood, oneOf } from "@/core/api/shape";
+import { fits, keepGood, oneOf, sentLength } from "@/core/api/shape";
 
 export type CommunityPost = {
   id: string;
@@ -18,7 +18,7 @@ export type CommunityPostPage = {
   total?: number;
   page: number;
   limit: number;
-  has_next?: boolean;
+  has_next: boolean;
   has_prev?: boolean;
 };
 
@@ -60,16 +60,16 @@ export async function fetchCommunityPosts({
     expect: (answer) =>
       fits(answer, oneOf("list", "record")) && fits(postsOf(answer as PostsAnswer), keepGood("record")),
   });
+  const posts = postsOf(body);
   return {
-    posts: postsOf(body),
+    posts,
     total: body?.total,
     page: body?.page ?? page,
     limit: body?.limit ?? limit,
-    has_next: body?.has_next,
+    // Where the service does not say, a full page is taken to have another behind it.
+    has_next: body?.has_next ?? sentLength(posts) === (body?.limit ?? limit),
     has_prev: body?.has_prev,
   };
 }
 
-/** Where the service does not say, a full page is taken to have another behind it. */
-export const nextPageOf = ({ posts, page, limit, has_next }: CommunityPostPage) =>
-  (has_next ?? posts.length === limit) ? page + 1 : undefined;
+export const nextPageOf = ({ page, has_next }: CommunityPostPage) => (has_next ? page + 1 : undefined);

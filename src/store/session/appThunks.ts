@@ -2,7 +2,7 @@
 import { Image } from "expo-image";
 import { releaseNotesService, service } from "@/core/api/clients";
 import type { AppAssets, FeedItem, OnboardingAssets, ReleaseNote, Survey } from "@/core/api/sessionTypes";
-import { keepGood, keepGoodParts, optional, type Shape } from "@/core/api/shape";
+import { keepGood, keepGoodParts, optional, sentLength, type Shape } from "@/core/api/shape";
 import { cacheToolAnimation } from "@/core/device/toolAnimations";
 import { logger } from "@/core/logger";
 import type { AppMetadata } from "@/core/services/remoteConfig/types";
@@ -54,7 +54,7 @@ export const getAppAssets = createAppThunk("appAssets", async (_: void, { dispat
 export const getFeedListThunk = createAppThunk(
   "feedList",
   async (_options: { enableOffset?: boolean } | undefined, { getState }) => {
-    const held = selectFeedList(getState()).length;
+    const held = sentLength(selectFeedList(getState()));
     const page = selectFeedPagingLimit(getState());
     const { data } = await service.get<{ feed?: FeedItem[] }>("feed", {
       params: { limit: held >= page ? held + page : page },

@@ -15,6 +15,7 @@ test.each([
   ["a last page", { posts, has_next: false }, posts, undefined],
   ["a short page with more to come", { data: [posts[0]], has_next: true }, [posts[0]], 4],
   ["a record of posts", { a: posts[0], b: posts[1] }, posts, 4],
+  ["a full page with an unreadable post", [posts[0], null], [posts[0]], 4],
   ["nothing but a total", { total: 0 }, [], undefined],
 ])("posts and the next page are read from %s", async (_, body, expected, next) => {
   await askForFault({ path: "community/posts", status: 200, body });

@@ -69,8 +69,7 @@ function useLists({
     queryKey: ["consultations", "paginated", limit],
     queryFn: ({ pageParam: offset }) => fetchConsultations({ limit, offset }),
     initialPageParam: 0,
-    getNextPageParam: ({ consultations: { length } }, _pages, offset) =>
-      length < limit ? undefined : offset + length,
+    getNextPageParam: ({ length }, _pages, offset) => (length < limit ? undefined : offset + length),
     staleTime: infiniteListStaleTimeMs,
     enabled: enableInfiniteListQuery,
   });
