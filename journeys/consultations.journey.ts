@@ -116,6 +116,14 @@ journey("A consultation is asked for, read, rated and revised", async (walk) => 
   await button(page, "Yes, helpful").click();
   await button(page, "Yes, helpful").waitFor({ state: "detached" });
   await picture("second revision");
+
+  await button(page, "Ask a follow-up question").click();
+  await page.getByLabel("Anything specific?").fill("Greener, please");
+  await walk.control("faults", { path: "follow-up", kind: "failed-job" });
+  await button(page, "Request Revision").click();
+  await page.getByText(/^Your revision could not be completed/).waitFor();
+  await page.getByText("Could it be more Art Deco?").waitFor();
+  await picture("failed revision");
 });
 
 journey(
@@ -181,8 +189,16 @@ journey("A consultation that fails leads to a new one, or back past the wizard",
 
   await page.getByLabel(/back$/i).click();
   await button(page, /Family Room.*Failed/).click();
-  await control("faults", { path: "consultants", status: 403 });
-  await button(page, "Start New Consultation").click();
+  await button(page, "Start New Consultation").waitFor();
+
+  for (const path of ["consultants", "consultations"])
+    await control("faults", { path, status: 403, times: 2 });
+  await openApp(page);
+  await tab(page, "Designer").click();
+  await page.getByText("Your consultations could not be loaded").waitFor();
+  await page.getByText("The designers could not be loaded").waitFor();
+  await picture("nothing loaded");
+  await hero(page).click();
   await page.getByText("Could not load consultants").waitFor();
   await picture("no designers");
   await button(page, "Retry loading consultants").click();

@@ -67,7 +67,7 @@ export function startRevision(stored: StoredConsultation, fault?: Fault) {
 
   async function work() {
     // A follow-up lies in a queue first, and the earlier revision is still answered as ready.
-    if (revisionNumber > 0) await wait(renderMs);
+    if (stored.record.status === "ready") await wait(renderMs);
     updateConsultation(stored, { status: "processing", revisionNumber });
     await wait(renderMs * RENDERS_OF_TIME);
     return fault?.kind === "failed-job" ? undefined : design(stored);

@@ -104,8 +104,7 @@ consultationRoutes.post("/:id/submit", (c) => {
 consultationRoutes.post("/:id/follow-up", async (c) => {
   const stored = ownConsultation(c);
   const message = requireText((await readJson(c)).message, "message");
-  if (stored.isInWork || stored.record.status !== "ready")
-    return refuse(409, "No finished revision to change");
+  if (stored.isInWork || !stored.record.report) return refuse(409, "No finished revision to change");
   if (stored.record.revisionNumber >= LAST_REVISION) return refuse(409, "No further revision");
   stored.wishes.push(message);
   return c.json({ revision_number: startRevision(stored, c.get("fault")) }, 202);

@@ -10,6 +10,8 @@ type NotLoadedProps = {
   title: string;
   advice?: string;
   retryLabel?: string;
+  /** What a screen reader says in its place. */
+  spokenRetry?: string;
   /** Return its promise, and the button stays busy until the answer. */
   onRetry: () => unknown;
   /** `{ flex: 1 }` puts it into the middle of a whole screen. */
@@ -20,6 +22,7 @@ export function NotLoaded({
   title,
   advice = "Check your connection.",
   retryLabel = "Try again",
+  spokenRetry = retryLabel,
   onRetry,
   style,
 }: NotLoadedProps) {
@@ -30,6 +33,7 @@ export function NotLoaded({
       {advice !== "" && <Text style={styles.advice}>{advice}</Text>}
       <Button
         label={retryLabel}
+        accessibilityLabel={spokenRetry}
         loading={isRunning}
         onPress={() => void run(async () => void (await onRetry()))}
         style={styles.button}

@@ -47,7 +47,6 @@ function Results(params: ConsultationResultsParams) {
     return <NotLoadedState what={isRefused ? "refusedStatus" : "status"} onRetry={progress.retry} />;
   }
   if (report) return <ConsultationResultState consultationId={consultationId} {...report} />;
-  if (progress.status === "failed") return <FailedState />;
   return (
     <PollingState
       {...{ stage, consultationId, revisionNumber, entryPoint, isCompleted }}

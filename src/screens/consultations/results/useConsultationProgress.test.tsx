@@ -76,21 +76,21 @@ test("an open report tells of the revision that replaces it, and a failed poll c
   };
   data.status = "processing";
   await comeBack();
-  expect(result.current.report).toEqual({ revision: 0, isBeingRevised: true, hasNewer: false });
+  expect(result.current.report).toMatchObject({ revision: 0, isBeingRevised: true, hasNewer: false });
   asked.mockRejectedValueOnce(new HttpError("Network Error"));
   await pass(3000);
   expect(result.current).toMatchObject({ failure: undefined, report: { isBeingRevised: true } });
   Object.assign(data, { status: "ready", revisionNumber: 1 });
   await pass(6000);
-  expect(result.current.report).toEqual({ revision: 0, isBeingRevised: false, hasNewer: true });
+  expect(result.current.report).toMatchObject({ revision: 0, isBeingRevised: false, hasNewer: true });
 });
 
 test("an open report waits for the revision that its own follow-up was promised", async () => {
   const { result, data } = await follow("ready");
   keepPromise(queryClient, "c1", 1);
   await pass(10);
-  expect(result.current.report).toEqual({ revision: 0, isBeingRevised: true, hasNewer: false });
+  expect(result.current.report).toMatchObject({ revision: 0, isBeingRevised: true, hasNewer: false });
   data.revisionNumber = 1;
   await pass(3000);
-  expect(result.current.report).toEqual({ revision: 0, isBeingRevised: false, hasNewer: true });
+  expect(result.current.report).toMatchObject({ revision: 0, isBeingRevised: false, hasNewer: true });
 });

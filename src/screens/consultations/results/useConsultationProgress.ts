@@ -54,6 +54,9 @@ export function useConsultationProgress({
   const revisionNumber = data?.revisionNumber;
   const isCompleted = data !== undefined && isAwaitedRevisionReady(data, repoll);
   const showResult = () => setChosenView({ revision: revisionNumber ?? 0 });
+  const hasFailed = status === "failed";
+  // A revision that failed leaves the report before it, if there is one.
+  const shownReport = report ?? (hasFailed ? { revision: revisionNumber ?? 0 } : undefined);
 
   if (data && !chosenView) {
     if (isCompleted) showResult();
@@ -94,14 +97,14 @@ export function useConsultationProgress({
     // A poll that failed takes nothing away that is known: the next one follows.
     failure: data && !isRefusal(error) ? undefined : error,
     retry: () => void refetch(),
-    status,
     revisionNumber,
     stage: stageOf(status, minutesLeft(processingStartedAt, dataUpdatedAt)),
     isCompleted,
-    report: report && {
-      ...report,
-      isBeingRevised: !isCompleted && status !== "failed",
-      hasNewer: status === "ready" && hasReachedRevision(revisionNumber, report.revision + 1),
+    report: shownReport && {
+      ...shownReport,
+      hasFailed,
+      isBeingRevised: !isCompleted && !hasFailed,
+      hasNewer: status === "ready" && hasReachedRevision(revisionNumber, shownReport.revision + 1),
     },
     showResult,
   };

@@ -1,8 +1,11 @@
 import { View } from "react-native";
 import { Loading } from "@/components/loaders/Loading";
+import { NotLoaded } from "@/components/states/NotLoaded";
 import { navigate } from "@/core/navigation";
 import { routes } from "@/core/routes";
 import { useRefreshWhileFocused } from "@/flows/consultations/useRefreshWhileFocused";
+import { useAppSelector } from "@/store/hooks";
+import { selectIsLoggedIn } from "@/store/session/sessionSelectors";
 import { createStyles, view } from "@/theme/createStyles";
 import { useDesignConsultation } from "../data/useDesignConsultation";
 import { trackTab } from "../shared/tracking";
@@ -24,9 +27,19 @@ export function ContinueConsultations() {
     enableListQuery: true,
     listParams,
   }).consultationsQuery;
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
   useRefreshWhileFocused(refetch);
   // Not `isLoading`: after a failure every refresh would bring the spinner back.
   if (!isFetched) return <Loading containerStyle={styles.loading} />;
+  // A guest can have none.
+  if (!data && isLoggedIn)
+    return (
+      <NotLoaded
+        title="Your consultations could not be loaded"
+        advice="They are safe. Check your connection."
+        onRetry={() => refetch()}
+      />
+    );
   const consultations = data?.consultations ?? [];
   if (consultations.length === 0)
     return (

@@ -1,40 +1,41 @@
 import { ActivityIndicator, FlatList, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Loading } from "@/components/loaders/Loading";
+import { NotLoaded } from "@/components/states/NotLoaded";
 import { createStyles, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { spacing } from "@/theme/tokens";
 import { useDesignConsultation } from "../data/useDesignConsultation";
-import { LoadFailure } from "../shared/LoadFailure";
 import { look } from "../shared/look";
 import { ConsultationCard } from "./ConsultationCard";
 import { EmptyConsultationsList } from "./EmptyConsultationsList";
 
+const failure = { retryLabel: "Retry", spokenRetry: "Retry loading consultations" };
+
 export function ContinueDesignConsultationsScreen() {
   const { bottom } = useSafeAreaInsets();
-  const { data, isLoading, isError, isRefetching, refetch, hasNextPage, fetchNextPage, isFetchingNextPage } =
+  const { data, isFetched, isRefetching, refetch, hasNextPage, fetchNextPage, ...nextPage } =
     useDesignConsultation({ enableInfiniteListQuery: true }).consultationsInfiniteQuery;
+  const { isFetchingNextPage, isFetchNextPageError } = nextPage;
 
-  if (isLoading)
+  if (!isFetched)
     return (
       <View accessible role="group" aria-label="Loading consultations" style={look.fill}>
         <Loading />
       </View>
     );
-  if (isError)
+  if (!data)
     return (
-      <LoadFailure
+      <NotLoaded
+        {...failure}
         title="Could not load consultations."
-        retryLabel="Retry"
-        spokenRetry="Retry loading consultations"
-        onRetry={() => void refetch()}
+        onRetry={() => refetch()}
+        style={look.fill}
       />
     );
 
   // One that changed between two requests moves the others on, and a page then repeats the last of the page before.
-  const byId = new Map(
-    data?.pages.flatMap((page) => page.consultations.map((one) => [one.id, one] as const)),
-  );
+  const byId = new Map(data.pages.flatMap((page) => page.consultations.map((one) => [one.id, one] as const)));
   return (
     <FlatList
       role="list"
@@ -60,10 +61,16 @@ export function ContinueDesignConsultationsScreen() {
             aria-live="polite"
             color={Colors.primary}
           />
+        ) : isFetchNextPageError ? (
+          <NotLoaded
+            {...failure}
+            title="Could not load more consultations."
+            onRetry={() => fetchNextPage()}
+          />
         ) : null
       }
       onEndReachedThreshold={0.35}
-      onEndReached={() => hasNextPage && !isFetchingNextPage && void fetchNextPage()}
+      onEndReached={() => hasNextPage && !isFetchingNextPage && !isFetchNextPageError && void fetchNextPage()}
       refreshing={isRefetching}
       onRefresh={() => void refetch()}
       initialNumToRender={10}

@@ -8,6 +8,7 @@ import { HEIGHT } from "@/theme/viewport";
 import { useDesignConsultation } from "../data/useDesignConsultation";
 import { DesignerCard } from "../shared/DesignerCard";
 import { trackTab } from "../shared/tracking";
+import { DesignersNotLoaded } from "./DesignersNotLoaded";
 import { SectionHeader } from "./SectionHeader";
 import { YourDesignerCard } from "./YourDesignerCard";
 
@@ -17,9 +18,12 @@ function viewAll() {
 }
 
 export function DesignersList({ onDesignerPress }: { onDesignerPress: (consultantId: string) => void }) {
-  const { data, isLoading } = useDesignConsultation({ enableConsultantsQuery: true }).consultantsQuery;
-  if (isLoading) return <Loading containerStyle={styles.loading} />;
-  const designers = data?.consultants ?? [];
+  const { data, isFetched, refetch } = useDesignConsultation({
+    enableConsultantsQuery: true,
+  }).consultantsQuery;
+  if (!isFetched) return <Loading containerStyle={styles.loading} />;
+  if (!data) return <DesignersNotLoaded onRetry={() => refetch()} />;
+  const designers = data.consultants;
   const only = designers.length === 1 && designers[0];
   if (only) return <YourDesignerCard designer={only} onPress={() => onDesignerPress(only.id)} />;
   return (

@@ -11,26 +11,30 @@ import { Colors } from "@/theme/tokenColors";
 import { spacing } from "@/theme/tokens";
 import { useDesignConsultation } from "../data/useDesignConsultation";
 import { DesignerCard } from "../shared/DesignerCard";
+import { look } from "../shared/look";
+import { DesignersNotLoaded } from "./DesignersNotLoaded";
 
 export function ViewAllConsultantsScreen() {
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const { bottom } = useSafeAreaInsets();
-  const { data, isLoading } = useDesignConsultation({ enableConsultantsQuery: true }).consultantsQuery;
+  const { data, isFetched, refetch } = useDesignConsultation({
+    enableConsultantsQuery: true,
+  }).consultantsQuery;
 
   function startWith(consultantId: string) {
     if (isLoggedIn) navigate(routes.newConsultationScreen, { consultantId, source: "designers_list" });
     else showDesignConsultationLoginRequiredAlert({ source: "view_all_designers", consultantId });
   }
 
-  if (isLoading)
+  if (!data)
     return (
       <Screen>
-        <Loading />
+        {isFetched ? <DesignersNotLoaded onRetry={() => refetch()} style={look.fill} /> : <Loading />}
       </Screen>
     );
   return (
     <FlatList
-      data={data?.consultants}
+      data={data.consultants}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => (
         <DesignerCard designer={item} onPress={() => startWith(item.id)} style={{ width: "100%" }} />

@@ -5,10 +5,11 @@ import { KeyboardSpacer } from "@/components/keyboard/KeyboardSpacer";
 import { Screen } from "@/components/layout/Screen";
 import { Loading } from "@/components/loaders/Loading";
 import { Picture } from "@/components/pictures/Picture";
+import { NotLoaded } from "@/components/states/NotLoaded";
 import type { RouteParams } from "@/core/routes";
 import { createStyles, image, view } from "@/theme/createStyles";
 import { ContinueButton } from "../shared/ContinueButton";
-import { LoadFailure } from "../shared/LoadFailure";
+import { look } from "../shared/look";
 import { trackWizard } from "../shared/tracking";
 import { AddSpaceInfoStep } from "./AddSpaceInfoStep";
 import { ChooseDesignerStep } from "./ChooseDesignerStep";
@@ -23,23 +24,24 @@ type WizardProps = { wizard: ReturnType<typeof useConsultationWizard> };
 
 export function NewConsultationScreen({ route }: { route: RouteProp<RouteParams, "NewConsultationScreen"> }) {
   const wizard = useConsultationWizard(route.params);
-  const { data, isError, isFetched, isFetching, refetch } = wizard.consultantsQuery;
+  const { data, isFetched, isFetching, refetch } = wizard.consultantsQuery;
 
   function retry() {
     trackWizard("design_consultation_new_con_retry");
-    void refetch();
+    return refetch();
   }
 
   // While it asks again, a query without data forgets its error.
-  if (isError || (isFetched && !data))
+  if (isFetched && !data)
     return (
       <Screen>
-        <LoadFailure
+        <NotLoaded
           title="Could not load consultants"
           advice="Please check your connection and try again."
           retryLabel={isFetching ? "Retrying..." : "Try again"}
           spokenRetry="Retry loading consultants"
           onRetry={retry}
+          style={look.fill}
         />
       </Screen>
     );

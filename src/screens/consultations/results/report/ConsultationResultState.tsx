@@ -16,7 +16,7 @@ import { hasReachedRevision } from "../../data/statusPolling";
 import { useDesignConsultation } from "../../data/useDesignConsultation";
 import { look } from "../../shared/look";
 import { trackResults } from "../../shared/tracking";
-import { NotLoadedState } from "../FailedState";
+import { FailedState, NotLoadedState } from "../FailedState";
 import { ConsultationResultActions } from "./ConsultationResultActions";
 import { ConsultationResultsHeader } from "./ConsultationResultsHeader";
 import { ConsultationResultTopSection } from "./ConsultationResultTopSection";
@@ -55,13 +55,14 @@ export function ConsultationResultState({
 
   const isViewReported = useRef(false);
   useEffect(() => {
-    if (!consultation || isViewReported.current) return;
+    if (!consultation?.report || isViewReported.current) return;
     isViewReported.current = true;
     trackResults("design_consultation_results_viewed", { consultation_id: consultation.id });
   }, [consultation]);
 
   if (!consultation && isFetching) return <Loading />;
   if (!consultation) return <NotLoadedState what="results" onRetry={() => void refetch()} />;
+  if (progress.hasFailed && !consultation.report) return <FailedState />;
   if (isLandscape && renderUrl)
     return <LandscapePreview inputImageId={renderUrl} onClose={() => void closeLandscape()} />;
   return <Report consultation={consultation} {...progress} />;

@@ -7,22 +7,29 @@ import { createStyles, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { look, primaryTint } from "../../shared/look";
 
-export type RevisionProgress = { isBeingRevised: boolean; hasNewer: boolean };
+export type RevisionProgress = { isBeingRevised: boolean; hasNewer: boolean; hasFailed: boolean };
 
-/** Over a report that is open while another one is written. That one comes when the user asks for it. */
+const inWork = ["time-outline", "Your designer is working on a revision."] as const;
+const newer = ["sparkles", "A new revision is ready. Tap to view it."] as const;
+const failed = [
+  "warning-outline",
+  "Your revision could not be completed. This is the recommendation before it.",
+] as const;
+
+/** Over a report that another one follows, or should have. That one comes when the user asks for it. */
 export function RevisionNotice({
   consultationId,
   isBeingRevised,
   hasNewer,
+  hasFailed,
 }: RevisionProgress & { consultationId: string }) {
-  if (!isBeingRevised && !hasNewer) return null;
+  if (!isBeingRevised && !hasNewer && !hasFailed) return null;
+  const [icon, words] = hasNewer ? newer : hasFailed ? failed : inWork;
   const open = () => navigate(routes.designConsultationResultsScreen, { consultationId });
   return (
     <Press role={hasNewer ? "button" : "status"} disabled={!hasNewer} onPress={open} style={styles.notice}>
-      <Icon name={hasNewer ? "sparkles" : "time-outline"} size={18} color={Colors.primary} />
-      <Text style={[look.label, look.fill]}>
-        {hasNewer ? "A new revision is ready. Tap to view it." : "Your designer is working on a revision."}
-      </Text>
+      <Icon name={icon} size={18} color={Colors.primary} />
+      <Text style={[look.label, look.fill]}>{words}</Text>
     </Press>
   );
 }
@@ -34,6 +41,7 @@ const styles = createStyles(({ spacing }) => ({
     gap: spacing.sm,
     minHeight: 44,
     paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.sm,
     backgroundColor: primaryTint,
   }),
 }));
