@@ -4,6 +4,8 @@ import type { Page } from "playwright-core";
 import sharp from "sharp";
 import type { LassoEditRequest, RenovateRequest } from "@/core/api/renovationTypes";
 import { journey } from "./browser";
+import { middleOf } from "./gestures";
+import { chooseFile, photo } from "./pictureFiles";
 import {
   bodySentTo,
   button,
@@ -59,6 +61,8 @@ journey("A prompt becomes a result that is undone, redone and built on", async (
   assert.equal(overrideDescription, `Floor in @[Natural Oak](${materials?.[0]?.material_id}) please`);
   await expectShown(page, "Edit 2");
 
+  await button(page, "Revevoraror Odidira").click();
+  await chooseMaterial(page, "Natural Oak");
   await button(page, "Generate renovation").click();
   await page.getByText("You haven't told Olvo where to apply your").waitFor();
   await picture("where");
@@ -70,6 +74,7 @@ journey("A prompt becomes a result that is undone, redone and built on", async (
   await button(page, "CANCEL").click();
 
   await button(page, "Revevoraror Odidira").click();
+  await page.getByRole("tab", { name: "Styles" }).click();
   await button(page, "Japandi").click();
   await button(page, /^Confirm selection/).click();
   await button(page, "Selected style: Japandi").waitFor();
@@ -219,6 +224,14 @@ journey("A lasso edit keeps its area until it has given a picture", async (walk)
   await picture("result");
 });
 
+/** In the library's sheet, on either of its tabs. */
+async function chooseMaterial(page: Page, material: string) {
+  await button(page, "Confirm selection, no item selected").or(button(page, "Confirm selection")).waitFor();
+  await page.getByRole("tab", { name: "Materials" }).click();
+  await button(page, material).click();
+  await button(page, "Confirm selection").click();
+}
+
 const chip = (page: Page) => button(page, /^Selected (material|style): /);
 
 /** Sends what stands on the canvas: the request names the material that the chip names, or none where there is none. */
@@ -236,22 +249,16 @@ async function sendAsShown(page: Page, material?: string) {
 journey("The prompt, the chip and the request name the same material", async (walk) => {
   const { page, picture } = walk;
   await openProject(walk);
-  const choose = async (material: string) => {
-    await button(page, "Confirm selection, no item selected").or(button(page, "Confirm selection")).waitFor();
-    await page.getByRole("tab", { name: "Materials" }).click();
-    await button(page, material).click();
-    await button(page, "Confirm selection").click();
-  };
-
   await promptField(page).pressSequentially("Floor in @oak");
   await button(page, "Natural Oak").click();
   await sendAsShown(page, "Natural Oak");
+  await chip(page).waitFor({ state: "detached" });
   await promptField(page).pressSequentially("Paint the walls blue");
   await sendAsShown(page);
 
   await promptField(page).pressSequentially("Use this for the table @");
   await button(page, /^See all/).click();
-  await choose("White Marble");
+  await chooseMaterial(page, "White Marble");
   await expectPrompt(page, "Use this for the table ");
   await sendAsShown(page, "White Marble");
   await chooseFromMenu(page, "Prompt suggestions", "Floor in Natural Oak");
@@ -262,11 +269,13 @@ journey("The prompt, the chip and the request name the same material", async (wa
   await header.getByRole("button", { name: "Undo", exact: true }).click();
   await expectPrompt(page, "Floor in Natural Oak");
   await chooseFromMenu(page, "Selected material: Natural Oak", "Revevoraror Odidira");
-  await choose("Walnut Planks");
+  await chooseMaterial(page, "Walnut Planks");
   await expectPrompt(page, "Floor in Walnut Planks");
   await sendAsShown(page, "Walnut Planks");
 
-  // What a mention chose stays for the words that the user is asked for.
+  // One from the library stays for the words that the user is asked for.
+  await button(page, "Revevoraror Odidira").click();
+  await chooseMaterial(page, "Walnut Planks");
   await button(page, "Generate renovation").click();
   await button(page, "OK").click();
   await chooseFromMenu(page, "More options", "Select with Lasso");
@@ -276,3 +285,50 @@ journey("The prompt, the chip and the request name the same material", async (wa
   await sendAsShown(page, "Walnut Planks");
   await picture("area");
 });
+
+async function markArea(page: Page) {
+  await chooseFromMenu(page, "More options", "Select with Lasso");
+  await circleArea(page);
+  await button(page, "Confirm selection").click();
+}
+
+journey(
+  "Over a marked area the inspiration picture rests, and undo brings back what was typed",
+  async (walk) => {
+    const { page, picture } = walk;
+    await openProject(walk);
+    await button(page, "Revevoraror Odidira").click();
+    await chooseFile(page, () => button(page, "Upload").click(), await photo());
+    await button(page, "Selected style: My Style 1").waitFor();
+
+    await markArea(page);
+    await button(page, "Paused style: My Style 1").waitFor();
+    await button(page, "Generate renovation").click();
+    await page.getByText("Describe what you would like to see in the selected area.").waitFor();
+    await picture("resting");
+    const first = nextRender<LassoEditRequest>(page);
+    await generate(page, "Make the sofa green");
+    assert.equal((await first).prompt, "Make the sofa green");
+
+    await chooseFromMenu(page, "Selected style: My Style 1", "Revevoraror Odidira");
+    await button(page, "Japandi").click();
+    await button(page, "Confirm selection").click();
+    await markArea(page);
+    const second = nextRender<LassoEditRequest>(page);
+    await generate(page, "Make it cosy");
+    assert.match((await second).prompt, /Japandi/);
+    await expectShown(page, "Edit 2");
+
+    // Twice in one place.
+    const undo = page.getByRole("toolbar").getByRole("button", { name: "Undo", exact: true });
+    const { x, y } = await middleOf(undo);
+    await page.mouse.click(x, y);
+    await expectShown(page, "Edit 1");
+    await expectPrompt(page, "Make it cosy");
+    await picture("undone");
+    await page.mouse.click(x, y);
+    await expectShown(page, "Original");
+    await expectPrompt(page, "Make the sofa green");
+  },
+  { screen: "small" },
+);

@@ -6,7 +6,19 @@ import { dirname, join } from "node:path";
 import type { Page } from "playwright-core";
 import { journey } from "./browser";
 import { chooseFile, choosePhoto, handOver, photo, type PictureFile } from "./pictureFiles";
-import { button, canvasHints, chooseFromMenu, dismissAlert, expectShown, markSeen, openApp } from "./steps";
+import {
+  bodySentTo,
+  button,
+  canvasHints,
+  chooseFromMenu,
+  dismissAlert,
+  expectShown,
+  generate,
+  markSeen,
+  openApp,
+  projectCards,
+} from "./steps";
+import { canvasPicture, openTool, roomPhoto, skipToolHints } from "./toolSteps";
 
 async function openChooser(page: Page) {
   await markSeen(page, canvasHints);
@@ -82,27 +94,59 @@ journey("A failed upload says so and leads back", async ({ page, picture, contro
   await page.getByRole("heading", { name: "Choose Image" }).waitFor();
 });
 
+/** Answers with the upload's end. */
+async function leaveUpload(page: Page) {
+  await openChooser(page);
+  let letGo = () => {};
+  const held = new Promise<void>((resolve) => (letGo = resolve));
+  await page.route("**/v2/collection", (route) => held.then(() => route.continue()));
+  await chooseFromFiles(page, await photo());
+  await page.getByText("Analyzing your space...").waitFor();
+  await page.goBack();
+  await button(page, "Close").click();
+  return letGo;
+}
+
+const readyToast = (page: Page) => page.getByText("Your project is ready");
+
 journey(
-  "An upload that was left leaves the user where he is, and a toast opens its project",
+  "An upload that was left leaves the user where he is, with its project in the list",
   async ({ page }) => {
-    await openChooser(page);
-    let letGo = () => {};
-    const held = new Promise<void>((resolve) => (letGo = resolve));
-    await page.route("**/v2/collection", (route) => held.then(() => route.continue()));
-    await chooseFromFiles(page, await photo());
-    await page.getByText("Analyzing your space...").waitFor();
-    await page.goBack();
-    await button(page, "Close").click();
-    await button(page, "Sign in").click();
-    await page.getByText("Legal & Business").waitFor();
-    letGo();
-    const toast = page.getByText("Your project is ready");
-    await toast.waitFor();
-    await page.getByText("Legal & Business").waitFor();
-    await toast.click();
+    const endUpload = await leaveUpload(page);
+    await page.getByRole("tab", { name: "Projects", exact: true }).click();
+    await page.getByText("Let's start creating!").waitFor();
+    endUpload();
+    await readyToast(page).waitFor();
+    await projectCards(page).waitFor();
+    await readyToast(page).click();
     await expectShown(page, "Original");
   },
 );
+
+journey("A project that is opened over a tool is not that tool's work", async ({ page, picture }) => {
+  await skipToolHints(page);
+  const endUpload = await leaveUpload(page);
+  await openTool(page, "Clean Up", await roomPhoto("bedroom"));
+  endUpload();
+  await readyToast(page).click();
+  await expectShown(page, "Original");
+  await generate(page, "Make it coastal");
+  await chooseFromMenu(page, "More options", "Save & Download", "Download Image");
+  await button(page, "See Cost Estimate").waitFor();
+  await picture("saved");
+  const [request] = await Promise.all([
+    bodySentTo(page, "estimate-cost-pro"),
+    button(page, "See Cost Estimate").click(),
+  ]);
+  assert.equal(request.toolUsed, undefined);
+  await page.getByText("100%").waitFor();
+  await button(page, "Back").click();
+  await button(page, "Ignore My Changes").click();
+  await button(page, "Close").click();
+  await page.goBack();
+  await page.getByText("Start removing objects").waitFor();
+  await canvasPicture(page).waitFor();
+});
 
 journey("A stored picture becomes a project", async ({ page, picture, control }) => {
   await openChooser(page);

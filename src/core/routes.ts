@@ -179,6 +179,8 @@ export type RouteParams = {
     originalImageId?: string;
     originalBeforeImageUrl?: string;
     savedImageUrl?: string;
+    /** None for what was made on the canvas. */
+    toolUsed?: ToolId;
   };
   AssetsScreen: AssetsScreenParams | undefined;
   AssetsScreenModal: AssetsScreenParams | undefined;

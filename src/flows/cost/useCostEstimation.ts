@@ -8,7 +8,6 @@ import { unlessInline } from "@/core/utils/dataUrl";
 import { imageUrlFromUnknown } from "@/core/utils/imageUrl";
 import { useAppStore } from "@/store/hooks";
 import { selectUser } from "@/store/session/sessionSelectors";
-import { selectPanelSelectedToolId } from "@/store/workspace/panelSelectors";
 import {
   selectInputImageId,
   selectWorkspaceOutputImageSize,
@@ -29,6 +28,8 @@ export type CostEstimateTarget = {
   /** The picture before the edit; the project's own when left out. */
   originalImageId?: string;
   originalBeforeImageUrl?: string;
+  /** The tool that made it. What was made on the canvas has none, whatever tool lies open beneath. */
+  toolUsed?: string;
   width?: number;
   height?: number;
 };
@@ -69,7 +70,7 @@ export function useCostEstimation() {
     }
 
     setPhase("requesting");
-    const toolUsed = selectPanelSelectedToolId(state) || undefined;
+    const { toolUsed } = target;
     const size = selectWorkspaceOutputImageSize(state);
     const finalWidth = size.width || target.width || null;
     const finalHeight = size.height || target.height || null;
@@ -122,7 +123,7 @@ export function useCostEstimation() {
   const cancelCostEstimation = () => {
     trackEvent("reno_cost_cancelled", {
       project_id: selectWorkspaceProjectCollectionId(getState()),
-      tool_used: selectPanelSelectedToolId(getState()),
+      tool_used: wanted.current?.toolUsed,
       saved_image_id: unlessInline(wanted.current?.savedImageId),
       original_image_id: unlessInline(wanted.current?.originalImageId),
       space: "space",

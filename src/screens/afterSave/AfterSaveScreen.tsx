@@ -14,7 +14,6 @@ import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { unlessInline } from "@/core/utils/dataUrl";
 import { useAppSelector } from "@/store/hooks";
 import { selectEnableDynamicRatingCard, selectShowCostEstimate } from "@/store/session/remoteConfigSelectors";
-import { selectPanelSelectedToolId } from "@/store/workspace/panelSelectors";
 import { createStyles, view } from "@/theme/createStyles";
 import { BeforeAndAfter } from "./BeforeAndAfter";
 import { Confetti } from "@/components/motion/Confetti";
@@ -37,9 +36,8 @@ const COST_CARD_TOOL_IDS = [...costCardEligibleTools, "transform", "paintCabinet
 
 export function AfterSaveScreen({ route }: { route: { params?: RouteParams["AfterSaveScreen"] } }) {
   const pictures = route.params ?? {};
-  const { savedImageId, originalImageId } = pictures;
+  const { savedImageId, originalImageId, toolUsed } = pictures;
   const result = savedImageId || pictures.savedImageUrl;
-  const toolUsed = useAppSelector(selectPanelSelectedToolId);
   const isCostOffered = useAppSelector(selectShowCostEstimate);
   const isRatingOffered = useAppSelector(selectEnableDynamicRatingCard);
   const shouldShowCostCard = isCostOffered && (!toolUsed || COST_CARD_TOOL_IDS.includes(toolUsed));
@@ -83,7 +81,7 @@ export function AfterSaveScreen({ route }: { route: { params?: RouteParams["Afte
           after={result}
           onDownload={() => void saveAgain()}
         />
-        {shouldShowCostCard && <CostOffer pictures={pictures} toolUsed={toolUsed} />}
+        {shouldShowCostCard && <CostOffer pictures={pictures} />}
         {isRatingOffered && <DynamicRatingCard />}
       </LongPage>
       <Confetti key={`${showing} ${saves}`} />

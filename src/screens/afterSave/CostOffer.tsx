@@ -23,10 +23,8 @@ const source = "download_after_save_screen";
 /** It cannot show estimates: the canvas takes its place. */
 const camera = "VizoLiveScreen";
 
-type CostOfferProps = { pictures: RouteParams["AfterSaveScreen"]; toolUsed?: string };
-
 /** Prices the saved picture; once it has a saved estimate, leads back to the project's estimates. */
-export function CostOffer({ pictures, toolUsed }: CostOfferProps) {
+export function CostOffer({ pictures }: { pictures: RouteParams["AfterSaveScreen"] }) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation<FlowNavigation>();
   const projectId = useAppSelector(selectWorkspaceProjectCollectionId);
@@ -36,7 +34,12 @@ export function CostOffer({ pictures, toolUsed }: CostOfferProps) {
   const estimate = () => {
     if (!projectId) return showNoProjectAlert();
     const image_id = unlessInline(pictures.savedImageId);
-    trackEvent("reno_cost_clicked", { source, image_id, project_id: projectId, tool_used: toolUsed });
+    trackEvent("reno_cost_clicked", {
+      source,
+      image_id,
+      project_id: projectId,
+      tool_used: pictures.toolUsed,
+    });
     void generateCostEstimate(pictures);
   };
 

@@ -63,7 +63,6 @@ export function ZedeVivavuHeader({ imageToDownload, isFromRenovation }: ZedeViva
         style={styles.back}
       />
       <ExtraOptions
-        selectedOutputByWorkspace={imageToDownload}
         ownPicture={{ reference: imageToDownload, isOfProject: isFromRenovation }}
         imageActions={{ download, copy, saveToProject: isFromRenovation ? saveToProject : undefined }}
       />

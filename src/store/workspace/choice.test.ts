@@ -3,15 +3,15 @@ import type { Material } from "@/core/api/projectTypes";
 import { writeMention } from "@/core/utils/mentions";
 import { aProject } from "@test/projects";
 import { store } from "../store";
-import { buildRenovateRequest, instructionForArea } from "./renovationRequest";
+import { buildRenovateRequest, instructionForArea, typedPartOf } from "./renovationRequest";
 import {
+  changeMarkedArea,
   putPromptBack,
   setSelectedMaterials,
   setStyleId,
-  setTellOlvoInputText as setPrompt,
+  setTellOlvoInputText as write,
   setWorkspaceCollection,
   setWorkspaceProject,
-  typePrompt,
 } from "./workspaceActions";
 import { fulfilled, pending } from "./workspaceActionTypes";
 import { selectPrompt } from "./workspaceOptionSelectors";
@@ -55,56 +55,49 @@ type Steps = Parameters<typeof play>;
 test.each<[what: string, steps: Steps, prompt: string, chosen: string | undefined]>([
   [
     "a mention chooses its material, and only the first counts",
-    [typePrompt(`${oak} ${slate}`)],
+    [write(`${oak} ${slate}`)],
     `${oak} Slate`,
     "oak",
   ],
-  ["a deleted mention gives it up", [typePrompt(oak), typePrompt("")], "", undefined],
-  ["an emptied prompt leaves it", [typePrompt(oak), setPrompt("")], "", "oak"],
-  ["until the next words", [typePrompt(oak), setPrompt(""), typePrompt("Blue")], "Blue", undefined],
+  ["a deleted mention gives it up", [write(oak), write("")], "", undefined],
+  ["and a prompt that comes back brings it again", [write(oak), write(""), putPromptBack(oak)], oak, "oak"],
   [
-    "a material from the library outlives words",
-    [chooseSlate, typePrompt("Floor"), typePrompt("")],
+    "a project that is opened anew has no prompt",
+    [write(oak), setWorkspaceProject(aProject())],
     "",
-    "slate",
+    undefined,
   ],
-  [
-    "and takes the place of a mention",
-    [typePrompt(`Floor in ${oak}`), chooseSlate],
-    `Floor in ${slate}`,
-    "slate",
-  ],
+  ["a material from the library outlives words", [chooseSlate, write("Floor"), write("")], "", "slate"],
+  ["and takes the place of a mention", [write(`Floor in ${oak}`), chooseSlate], `Floor in ${slate}`, "slate"],
   [
     "a prompt that comes back brings its own",
-    [chooseSlate, setPrompt(`Floor in ${oak}`)],
+    [chooseSlate, write(`Floor in ${oak}`)],
     `Floor in ${oak}`,
     "oak",
   ],
   ["also in the place of a style", [setStyleId("calm"), putPromptBack(oak)], oak, "oak"],
-  [
-    "a removed material leaves its name",
-    [typePrompt(oak), setSelectedMaterials(undefined)],
-    "Oak",
-    undefined,
-  ],
-  ["a style ends a mention", [typePrompt(oak), setStyleId("calm")], "Oak", "calm"],
+  ["a removed material leaves its name", [write(oak), setSelectedMaterials(undefined)], "Oak", undefined],
+  ["a style ends a mention", [write(oak), setStyleId("calm")], "Oak", "calm"],
   ["a material takes the place of a style", [setStyleId("calm"), chooseSlate], "", "slate"],
-  ["a material that is gone is a word", [chooseSlate, setPrompt("@[Old](old)")], "Old", undefined],
-  ["a picture as style takes no words", [typePrompt("Blue"), setStyleId("photo")], "", "photo"],
-  ["which wait for its end", [typePrompt("Blue"), setStyleId("photo"), setStyleId("")], "Blue", undefined],
+  ["a material that is gone is a word", [chooseSlate, write("@[Old](old)")], "Old", undefined],
+  ["a picture as style takes no words", [write("Blue"), setStyleId("photo")], "", "photo"],
+  ["which wait for its end", [write("Blue"), setStyleId("photo"), setStyleId("")], "Blue", undefined],
   ["a style that is made of a picture is chosen", [styleIsAskedFor, styleIsMade], "", "made"],
   ["unless something else was meanwhile", [styleIsAskedFor, chooseSlate, styleIsMade], "", "slate"],
 ])("%s", (_, steps, prompt, chosen) => {
   expect(play(...steps)).toEqual({ prompt, chosen });
 });
 
-test.each<[steps: Steps, instruction: string]>([
-  [[typePrompt("Blue")], "Blue"],
-  [[chooseSlate, typePrompt("Use this ")], `Use this (${slate})`],
-  [[typePrompt(`Use ${oak} here`)], `Use ${oak} here`],
-  [[setStyleId("calm"), typePrompt("A sofa")], "A sofa (Calm)"],
-  [[typePrompt("Blue"), setStyleId("photo")], "My Style"],
-])("an area is changed with what is chosen, case %#", (steps, instruction) => {
-  play(...steps);
+const areaIsMarked = changeMarkedArea({ hasActiveSelection: true });
+
+test.each<[steps: Steps, typed: string, instruction: string]>([
+  [[write("Blue")], "Blue", "Blue"],
+  [[chooseSlate, write("Use this ")], "Use this ", `Use this \n(Material: ${slate})`],
+  [[write(`Use ${oak} here`)], `Use ${oak} here`, `Use ${oak} here`],
+  [[setStyleId("calm"), write("A sofa (big)")], "A sofa (big)", "A sofa (big)\n(Style: Calm)"],
+  [[setStyleId("photo"), write("Blue")], "Blue", "Blue"],
+])("an area is changed with what is chosen and what was typed, case %#", (steps, typed, instruction) => {
+  expect(play(...steps, areaIsMarked).prompt).toBe(typed);
   expect(instructionForArea(store.getState())).toBe(instruction);
+  expect(typedPartOf(instruction)).toBe(typed);
 });

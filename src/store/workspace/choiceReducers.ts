@@ -1,15 +1,11 @@
 // What the next render is asked for: a prompt, and one style or one material. They never disagree. A material that the
-// prompt mentions is the chosen one, and a style and a material take each other's place.
+// prompt mentions is the chosen one, and comes and goes with its mention. A style and a material take each other's place.
+// With a marked area, the prompt is meant for that alone.
 import type { PayloadAction } from "@reduxjs/toolkit";
 import { findLibraryMaterial, toChosenMaterial } from "@/core/api/libraryMaterial";
 import type { Material } from "@/core/api/projectTypes";
-import {
-  countMentions,
-  getFirstMaterialMention,
-  valueWithMaxOneMention,
-  withoutMentions,
-} from "@/core/utils/mentions";
-import type { WorkspaceState } from "./workspaceState";
+import { getFirstMaterialMention, valueWithMaxOneMention, withoutMentions } from "@/core/utils/mentions";
+import type { MarkedArea, WorkspaceState } from "./workspaceState";
 
 /** A mention in the prompt becomes the new material's, or plain words. */
 function chooseMaterials(state: WorkspaceState, materials: Material[] | undefined) {
@@ -21,7 +17,6 @@ function chooseMaterials(state: WorkspaceState, materials: Material[] | undefine
         name: material.material_name,
       })
     : withoutMentions(state.tellOlvoInputText);
-  state.options.isMaterialMentioned = countMentions(state.tellOlvoInputText) > 0;
   if (material) chooseStyle(state, "");
 }
 
@@ -38,27 +33,22 @@ export function chooseStyle(state: WorkspaceState, styleId: string) {
 export const choiceOf = ({ options }: WorkspaceState) =>
   `${options.styleId} ${options.selectedMaterials?.[0]?.material_id}`;
 
+export function writePrompt(state: WorkspaceState, prompt: string, mentioned?: Material) {
+  const before = getFirstMaterialMention(state.tellOlvoInputText);
+  const id = getFirstMaterialMention(prompt)?.id;
+  const known = [...(state.options.selectedMaterials ?? []), mentioned];
+  const material = known.find((one) => one && one.material_id === id);
+  state.tellOlvoInputText = prompt;
+  // Of a material that is no longer in the library the words remain.
+  if (before || id !== undefined) chooseMaterials(state, material && [material]);
+}
+
 type PromptAction = PayloadAction<string, string, { mentioned?: Material }>;
 
 /** The library is in the query cache, where a reducer must not look. */
 function findMentioned(prompt: string) {
   const material = findLibraryMaterial(getFirstMaterialMention(prompt)?.id);
   return { payload: prompt, meta: { mentioned: material && toChosenMaterial(material) } };
-}
-
-function writePrompt(state: WorkspaceState, { payload: prompt, meta: { mentioned } }: PromptAction) {
-  const id = getFirstMaterialMention(prompt)?.id;
-  const known = [...(state.options.selectedMaterials ?? []), mentioned];
-  const material = known.find((one) => one && one.material_id === id);
-  state.tellOlvoInputText = prompt;
-  // Of a material that is no longer in the library the words remain.
-  if (id !== undefined) chooseMaterials(state, material && [material]);
-}
-
-/** A material that came with a mention goes with it. */
-function dropUnmentioned(state: WorkspaceState) {
-  if (state.options.isMaterialMentioned && !countMentions(state.tellOlvoInputText))
-    chooseMaterials(state, undefined);
 }
 
 export const choiceReducers = {
@@ -69,27 +59,26 @@ export const choiceReducers = {
   setSelectedMaterials(state: WorkspaceState, { payload }: PayloadAction<Material[] | undefined>) {
     chooseMaterials(state, payload);
   },
-  /** Puts another prompt in the place of the old. Emptied, as after a render, it leaves the material chosen. */
   setTellOlvoInputText: {
     prepare: findMentioned,
-    reducer(state: WorkspaceState, action: PromptAction) {
-      writePrompt(state, action);
-      if (action.payload) dropUnmentioned(state);
-    },
-  },
-  /** An edit in the prompt's field. */
-  typePrompt: {
-    prepare: findMentioned,
-    reducer(state: WorkspaceState, action: PromptAction) {
-      writePrompt(state, action);
-      dropUnmentioned(state);
-    },
+    reducer: (state: WorkspaceState, { payload, meta }: PromptAction) =>
+      writePrompt(state, payload, meta.mentioned),
   },
   /** After a render that gave no picture; what was typed since then stays. */
   putPromptBack: {
     prepare: findMentioned,
-    reducer(state: WorkspaceState, action: PromptAction) {
-      if (!state.tellOlvoInputText) writePrompt(state, action);
+    reducer(state: WorkspaceState, { payload, meta }: PromptAction) {
+      if (!state.tellOlvoInputText) writePrompt(state, payload, meta.mentioned);
     },
+  },
+  changeMarkedArea(state: WorkspaceState, { payload }: PayloadAction<MarkedArea>) {
+    state.markedArea = { ...state.markedArea, ...payload };
+  },
+  clearMarkedArea(state: WorkspaceState) {
+    state.markedArea = undefined;
+  },
+  /** Unless another has been begun. */
+  putMarkedAreaBack(state: WorkspaceState, { payload }: PayloadAction<MarkedArea | undefined>) {
+    state.markedArea ??= payload;
   },
 };

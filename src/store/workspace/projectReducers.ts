@@ -3,6 +3,7 @@ import type { PayloadAction } from "@reduxjs/toolkit";
 import type { Collection, Project, ProjectOutput, RenovationType } from "@/core/api/projectTypes";
 import { emptyStyleBubble } from "../bubble/bubbleState";
 import { resetExcept } from "../resetExcept";
+import { writePrompt } from "./choiceReducers";
 import { initialPanel } from "./panelState";
 import { catalogueFields, initialWorkspaceState, type WorkspaceState } from "./workspaceState";
 
@@ -57,7 +58,7 @@ export const projectReducers = {
     state.view = "block";
     state.stack = { undo: [], redo: [] };
     state.showSavedImages = false;
-    state.tellOlvoInputText = "";
+    writePrompt(state, "");
     state.options.renovationGridCurrentOutput = undefined;
   },
   /** Without a collection, the workspace closes. */

@@ -5,6 +5,7 @@ import type { CustomStyleSource, RenovateRequest } from "@/core/api/renovationTy
 import { writeMention } from "@/core/utils/mentions";
 import type { RootState } from "../rootState";
 import {
+  selectHasRestingImage,
   selectPrompt,
   selectWorkspaceSelectedColorTone,
   selectWorkspaceSelectedStyle,
@@ -99,17 +100,20 @@ export function buildRenovateRequest(
   };
 }
 
-/** The instruction for a part of the picture. It has no fields beside it, so it names what is chosen. */
+/** The instruction for a part of the picture. It has no fields beside it, so its last line names what is chosen. */
 export function instructionForArea(state: RootState) {
   const prompt = selectPrompt(state);
-  const style = selectWorkspaceSelectedStyle(state);
+  const style = selectHasRestingImage(state) ? undefined : selectWorkspaceSelectedStyle(state);
   const [material] = state.workspace.options.selectedMaterials ?? [];
   const choice = material
     ? writeMention({ id: material.material_id, name: material.material_name })
     : style && (style.name || style.style_name);
   if (!choice || prompt.includes(choice)) return prompt;
-  return prompt.trim() ? `${prompt.trimEnd()} (${choice})` : choice;
+  return `${prompt}\n(${material ? "Material" : "Style"}: ${choice})`;
 }
+
+/** What was typed of a result's instruction. */
+export const typedPartOf = (instruction: string) => instruction.replace(/\n\((Material|Style): .+\)$/, "");
 
 export const renderingMessage = (count: number, styleName = "none", toneName = "none") =>
   `Rendering ${count} new images in Style: ${styleName}, Color Tone: ${toneName}`;

@@ -65,7 +65,9 @@ test("the canvas takes a new project, and the live camera one that was made for 
   await upload();
   await until(() => jest.mocked(returnTo).mock.calls.length > 0, "the canvas");
   expect(returnTo).toHaveBeenCalledWith("MobileWorkspaceScreen");
-  expect(getState().bubble.project?.project_id).toBe(getState().workspace.project?.project_id);
+  const projectId = getState().workspace.project?.project_id;
+  expect(getState().bubble.project?.project_id).toBe(projectId);
+  await until(() => getState().session.projects?.at(0)?.project_id === projectId, "the list with it");
 
   await keyValueStore.set("post_creation_navigate_to", "VizoLiveScreen");
   await upload();

@@ -86,7 +86,7 @@ after({
 });
 
 after({
-  actionCreator: favoriteOutputAsyncThunk.fulfilled,
+  matcher: isAnyOf(uploadImageAsyncThunk.fulfilled, favoriteOutputAsyncThunk.fulfilled),
   effect: (_, { dispatch }) => void dispatch(myProjectsAsyncThunk()),
 });
 

@@ -109,10 +109,18 @@ export const selectWorkspaceSelectedStyle = createSelector(
     (isOutside ? findById(exterior, id) : undefined) ?? findById(custom, id) ?? findById(interior, id),
 );
 
-export const selectHasImageStyle = (state: RootState) =>
-  selectWorkspaceSelectedStyle(state)?.type === "image";
+export const selectMarkedArea = ({ workspace }: RootState) => workspace.markedArea;
 
-/** An inspiration image takes no words beside it: what was typed waits until the image is given up. */
+const selectIsImageChosen = (state: RootState) => selectWorkspaceSelectedStyle(state)?.type === "image";
+
+/** An inspiration image is for the whole picture: while an area is marked it rests. */
+export const selectHasRestingImage = (state: RootState) =>
+  selectIsImageChosen(state) && Boolean(selectMarkedArea(state)?.hasActiveSelection);
+
+export const selectHasImageStyle = (state: RootState) =>
+  selectIsImageChosen(state) && !selectHasRestingImage(state);
+
+/** An inspiration image takes no words beside it: what was typed waits until the image is given up, or rests. */
 export const selectPrompt = (state: RootState) =>
   selectHasImageStyle(state) ? "" : state.workspace.tellOlvoInputText;
 

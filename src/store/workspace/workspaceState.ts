@@ -23,6 +23,7 @@ import type {
   SpaceType,
   StyleCatalog,
 } from "@/core/api/projectTypes";
+import type { Point, Size } from "@/core/utils/geometry";
 import { emptyStyleBubble } from "../bubble/bubbleState";
 import { initialPanel, type WorkspacePanel } from "./panelState";
 
@@ -69,8 +70,6 @@ export type WorkspaceOptions = {
   exteriorColorToneId: string;
   materialId: string;
   selectedMaterials?: Material[];
-  /** The prompt chose the material by a mention, or did so before it was emptied. */
-  isMaterialMentioned: boolean;
   renovationLevel: string;
   renLevelId: string;
   roomId: string;
@@ -106,6 +105,17 @@ export type WorkspaceSteps = {
   /** A picture the user uploaded before. */
   assetId?: string;
   roomId?: string;
+};
+
+/** The area of the picture that the user has marked, or is marking. */
+export type MarkedArea = {
+  /** While it is set, the user draws. */
+  selectionMode?: "lasso";
+  currentMaskUri?: string;
+  currentBounds?: Point & Size;
+  currentPathData?: string;
+  /** The drawn area was confirmed: the next prompt is meant for it alone. */
+  hasActiveSelection?: boolean;
 };
 
 /** Image ids; the result shown stands last in `undo`. */
@@ -191,6 +201,7 @@ export type WorkspaceState = {
   promptHistory: string[];
   tellOlvoSuggestions: { instruction: string }[];
   tellOlvoInputText: string;
+  markedArea?: MarkedArea;
 
   operation: WorkspaceOperation;
   options: WorkspaceOptions;
@@ -270,7 +281,6 @@ export const initialWorkspaceState: WorkspaceState = {
     colorToneId: "tone_none",
     exteriorColorToneId: "tone_none",
     materialId: "material_none",
-    isMaterialMentioned: false,
     renovationLevel: "Medium",
     renLevelId: "medium",
     roomId: "0",

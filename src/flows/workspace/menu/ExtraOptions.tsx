@@ -20,8 +20,6 @@ import { useImageActions } from "./useImageActions";
 import { useSavedViews } from "./useSavedViews";
 
 export type ExtraOptionsProps = {
-  /** The result that the host shows: a cost estimate then compares it with the project's own picture. */
-  selectedOutputByWorkspace?: string;
   /** For a host that shows a picture of its own in place of the workspace's. */
   imageActions?: Record<"download" | "copy", () => unknown> & { saveToProject?: () => unknown };
   /** What "Cost Estimate" prices for such a host. Only a picture that was made of the open project has a price. */
@@ -38,7 +36,6 @@ export type ExtraOptionsProps = {
 const { Item, Submenu } = DropdownMenu;
 
 export function ExtraOptions({
-  selectedOutputByWorkspace,
   imageActions,
   ownPicture,
   showSavedImagesOption = false,
@@ -52,11 +49,7 @@ export function ExtraOptions({
   const inputImageId = useAppSelector(selectInputImageId);
   const { hasEstimates, alreadyEstimated: isEstimated } = useEstimateChecks(shownResult);
   const { generateCostEstimate, ...estimation } = useCostEstimation();
-  const estimateCost = useCostOfShownImage(
-    generateCostEstimate,
-    Boolean(selectedOutputByWorkspace),
-    ownPicture,
-  );
+  const estimateCost = useCostOfShownImage(generateCostEstimate, ownPicture);
   const workspaceActions = useImageActions();
   const { showSavedImages, showSavedEstimates } = useSavedViews();
   const { handleSaveProject } = useSaveOutput();

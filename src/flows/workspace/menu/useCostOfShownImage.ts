@@ -8,9 +8,8 @@ import type { CostEstimateTarget } from "@/flows/cost/useCostEstimation";
 import { selectProjectOutputs } from "@/store/bubble/bubbleSelectors";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
 import type { RootState } from "@/store/rootState";
-import { selectOriginalBeforeImage, selectPanelBeforeImageId } from "@/store/workspace/panelSelectors";
+import { selectPanelSelectedToolId } from "@/store/workspace/panelSelectors";
 import {
-  selectInputImageId,
   selectWorkspaceCollectionId,
   selectWorkspaceRenovationGridOutput,
 } from "@/store/workspace/projectSelectors";
@@ -27,10 +26,9 @@ const isForeign = (state: RootState, imageId: string) => {
   return owner !== undefined && owner !== selectWorkspaceCollectionId(state);
 };
 
-/** Prices the shown result against the project's own picture, or the panel's while the host shows none of its own. */
+/** Prices the shown result against the project's own picture. A host with a picture of its own made it with a tool. */
 export function useCostOfShownImage(
   generateCostEstimate: (target: CostEstimateTarget) => Promise<void>,
-  isResultShown: boolean,
   ownPicture?: OwnPicture,
 ) {
   const dispatch = useAppDispatch();
@@ -55,8 +53,7 @@ export function useCostOfShownImage(
     const target = {
       savedImageId: imageId,
       savedImageUrl: imageId && imageUrl(imageId, "original"),
-      originalImageId: (isResultShown && selectInputImageId(state)) || selectPanelBeforeImageId(state),
-      originalBeforeImageUrl: selectOriginalBeforeImage(state),
+      toolUsed: ownPicture && selectPanelSelectedToolId(state),
     };
     try {
       await generateCostEstimate(target);

@@ -6,7 +6,6 @@ import { hideToast, showDialog, showToast } from "@/core/overlays";
 import { imageUrl } from "@/core/utils/imageUrl";
 import { selectShownImageId } from "@/flows/workspace/renovation/renovationSelectors";
 import { useAppStore } from "@/store/hooks";
-import { selectOriginalBeforeImage, selectPanelBeforeImageId } from "@/store/workspace/panelSelectors";
 import { selectInputImageId, selectWorkspaceRenovationGridOutput } from "@/store/workspace/projectSelectors";
 
 const savingToast = "saving-image";
@@ -44,7 +43,7 @@ export function useImageActions() {
       });
       return;
     }
-    const originalImageId = selectInputImageId(state) ?? selectPanelBeforeImageId(state);
+    const originalImageId = selectInputImageId(state);
     const savedImageUrl = imageUrl(savedImageId, "original");
     showToast({ id: savingToast, title: "Saving image...", preset: "info", duration: 60_000 });
     const isStillShown = noteShownScreen();
@@ -56,8 +55,7 @@ export function useImageActions() {
     navigate("AfterSaveScreen", {
       savedImageId,
       originalImageId,
-      originalBeforeImageUrl:
-        selectOriginalBeforeImage(state) ?? (originalImageId && imageUrl(originalImageId, "public")),
+      originalBeforeImageUrl: originalImageId && imageUrl(originalImageId, "public"),
       savedImageUrl,
     });
   };

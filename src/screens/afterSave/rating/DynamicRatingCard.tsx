@@ -12,8 +12,6 @@ import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
 import { TextField } from "@/components/fields/TextField";
 import type { RouteParams } from "@/core/routes";
-import { useAppSelector } from "@/store/hooks";
-import { selectPanelSelectedToolId } from "@/store/workspace/panelSelectors";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { useAfterSaveRating } from "./useAfterSaveRating";
 
@@ -21,7 +19,7 @@ type Rating = ReturnType<typeof useAfterSaveRating>;
 
 export function DynamicRatingCard() {
   const { params } = useRoute<RouteProp<RouteParams, "AfterSaveScreen">>();
-  const rating = useAfterSaveRating(params ?? {}, useAppSelector(selectPanelSelectedToolId));
+  const rating = useAfterSaveRating(params ?? {});
   const { bottom } = useSafeAreaInsets();
   const keyboardHeight = useKeyboardHeight();
   const aboveKeyboard = useAnimatedStyle(() => ({

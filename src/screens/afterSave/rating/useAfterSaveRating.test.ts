@@ -16,7 +16,9 @@ beforeAll(signInAnew);
 
 async function showCard({ hasStore = true } = {}) {
   jest.mocked(hasStoreReview).mockResolvedValue(hasStore);
-  const card = renderHook(() => useAfterSaveRating({ savedImageId: dot, originalImageId: dot }, "flooring"));
+  const card = renderHook(() =>
+    useAfterSaveRating({ savedImageId: dot, originalImageId: dot, toolUsed: "flooring" }),
+  );
   await act(() => pause());
   return card;
 }

@@ -17,11 +17,11 @@ const THANKS_MS = 3000;
 
 const isEligible = async () => (await hasStoreReview()) && !(await getIsAfterSaveRatingDismissed());
 
-export function useAfterSaveRating(pictures: RouteParams["AfterSaveScreen"], toolId: string | undefined) {
+export function useAfterSaveRating(pictures: RouteParams["AfterSaveScreen"]) {
   const [step, setStep] = useState<"hidden" | "rating" | "form" | "thanks">("hidden");
   const [isBusy, setIsBusy] = useState(false);
   const [draw] = useState(Math.random);
-  const message = ratingMessage(toolId, draw);
+  const message = ratingMessage(pictures.toolUsed, draw);
 
   useEffect(() => {
     isEligible().then(
@@ -32,7 +32,7 @@ export function useAfterSaveRating(pictures: RouteParams["AfterSaveScreen"], too
 
   const track = (event: string, payload?: object) =>
     trackEvent(event, { source, message_variant: message.variant, ...payload });
-  const question = { message_text: message.title, tool_used: toolId };
+  const question = { message_text: message.title, tool_used: pictures.toolUsed };
 
   const dismiss = async () => {
     setStep("hidden");

@@ -28,6 +28,7 @@ import {
 import { onWorkspaceUndo, setSelectedMaterials, setStyleId } from "@/store/workspace/workspaceActions";
 import {
   selectHasImageStyle,
+  selectHasRestingImage,
   selectWorkspaceSelectedMaterials,
   selectWorkspaceSelectedStyle,
 } from "@/store/workspace/workspaceOptionSelectors";
@@ -91,13 +92,13 @@ export function ControlFooter({
   const suggestions = useAppSelector(selectWorkspaceTellOlvoSuggestions);
   const style = useAppSelector(selectWorkspaceSelectedStyle);
   const isImageStyle = useAppSelector(selectHasImageStyle);
+  const isImageResting = useAppSelector(selectHasRestingImage);
   const hasReferenceImage = useAppSelector((state) =>
     selectBubbles(state).some(({ bubbleType }) => bubbleType === "reference_image"),
   );
 
   const materials = useMaterials();
-  const chosenMaterials = useAppSelector(selectWorkspaceSelectedMaterials);
-  const [chosenMaterial] = chosenMaterials ?? [];
+  const [chosenMaterial] = useAppSelector(selectWorkspaceSelectedMaterials) ?? [];
   const material = materials.find(({ id }) => id === chosenMaterial?.material_id);
   const materialTypeLabel = getMaterialTypeLabel(material);
   const removeMaterial = () => dispatch(setSelectedMaterials(undefined));
@@ -155,8 +156,6 @@ export function ControlFooter({
         materialTypeLabel={materialTypeLabel}
         onOkay={() => {
           setIsAskingWhere(false);
-          // The words that follow are about it, so they must not give it up.
-          dispatch(setSelectedMaterials(chosenMaterials));
           afterWindowsHaveLeft(() => field.current?.focus());
         }}
         onCancelDeselect={() => {
@@ -199,6 +198,7 @@ export function ControlFooter({
         <FooterButtonRow
           disabled={isBusy}
           selectedStyle={style}
+          isStyleResting={isImageResting}
           selectedMaterial={
             chosenMaterial && {
               id: chosenMaterial.material_id,

@@ -3,6 +3,7 @@ import type { ComponentProps } from "react";
 import { View } from "react-native";
 import { Icon } from "@/components/icons/Icon";
 import { Press } from "@/components/buttons/Press";
+import { useScreenDimensions } from "@/components/layout/useScreenDimensions";
 import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { FooterGlassButton } from "./FooterGlassButton";
@@ -11,7 +12,7 @@ import { generateYellow } from "./pillStyles";
 import { SelectionEditDropdown } from "./SelectionEditDropdown";
 
 type FooterButtonRowProps = ComponentProps<typeof ImaginationControl> &
-  ComponentProps<typeof SelectionEditDropdown> & {
+  Omit<ComponentProps<typeof SelectionEditDropdown>, "isShort"> & {
     hasActiveSelection: boolean;
     /** The last prompt can be brought back. */
     canUndo: boolean;
@@ -31,6 +32,9 @@ export function FooterButtonRow({
   disabled,
   ...choice
 }: FooterButtonRowProps) {
+  const isNarrow = useScreenDimensions().width < 400;
+  // What is chosen needs the room for its name.
+  const isShort = isNarrow && Boolean(choice.selectedStyle || choice.selectedMaterial);
   return (
     <View style={styles.row}>
       <View style={styles.left}>
@@ -38,7 +42,7 @@ export function FooterButtonRow({
           <ImaginationControl disabled={disabled} {...choice} />
         </View>
         {hasActiveSelection && (
-          <SelectionEditDropdown {...{ disabled, onRemoveSelection, setSelectionMode }} />
+          <SelectionEditDropdown {...{ disabled, isShort, onRemoveSelection, setSelectionMode }} />
         )}
       </View>
       <View style={styles.right}>

@@ -14,6 +14,8 @@ type ChosenMaterial = { id: string; name: string; previewImage: string };
 
 type ImaginationControlProps = {
   selectedStyle?: Style;
+  /** It stays chosen, and has no part in the next render. */
+  isStyleResting: boolean;
   selectedMaterial?: ChosenMaterial;
   disabled: boolean;
   onOpenLibrary: () => void;
@@ -23,6 +25,7 @@ type ImaginationControlProps = {
 
 export function ImaginationControl({
   selectedStyle,
+  isStyleResting,
   selectedMaterial,
   disabled,
   onOpenLibrary,
@@ -42,11 +45,11 @@ export function ImaginationControl({
     return (
       <ChoiceChip
         key={selectedStyle.id}
-        caption="Selected"
+        caption={isStyleResting ? "Paused" : "Selected"}
         name={name}
         picture={selectedStyle.previewImage}
-        disabled={disabled}
-        accessibilityLabel={`Selected style: ${name || "Unnamed style"}`}
+        dimmed={disabled || isStyleResting}
+        accessibilityLabel={`${isStyleResting ? "Paused" : "Selected"} style: ${name || "Unnamed style"}`}
         accessibilityHint="Long press to open style options: change style or remove"
         onChange={() => openLibrary(changeEvent, { source: "styles", current_style_name: name })}
         onRemove={() => {
@@ -64,7 +67,7 @@ export function ImaginationControl({
         caption="Library"
         name={name}
         picture={previewImage}
-        disabled={disabled}
+        dimmed={disabled}
         accessibilityLabel={`Selected material: ${name || "Unnamed material"}`}
         accessibilityHint="Long press to open material options: change material or remove"
         onChange={() => openLibrary(changeEvent, { source: "materials", current_material_name: name })}
@@ -105,8 +108,8 @@ type ChoiceChipProps = {
   caption: string;
   name?: string;
   picture?: string;
-  /** Dims the chip; its menu opens all the same. */
-  disabled: boolean;
+  /** Its menu opens all the same. */
+  dimmed: boolean;
   accessibilityLabel: string;
   accessibilityHint: string;
   onChange: () => void;
@@ -117,7 +120,7 @@ function ChoiceChip({
   caption,
   name = "",
   picture,
-  disabled,
+  dimmed,
   onChange,
   onRemove,
   ...accessibility
@@ -125,7 +128,7 @@ function ChoiceChip({
   return (
     <DropdownMenu.Root>
       <DropdownMenu.Trigger {...accessibility} style={pillStyles.round}>
-        <View style={[pillStyles.pill, pillStyles.choice, disabled && pillStyles.dimmed]}>
+        <View style={[pillStyles.pill, pillStyles.choice, dimmed && pillStyles.dimmed]}>
           <Picture source={picture} style={pillStyles.picture} />
           <View style={pillStyles.words}>
             <Words caption={caption} label={formatStyleString(name)} />

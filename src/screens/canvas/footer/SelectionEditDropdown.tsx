@@ -6,6 +6,8 @@ import { pillStyles } from "./pillStyles";
 
 type SelectionEditDropdownProps = {
   disabled: boolean;
+  /** Without its name. */
+  isShort: boolean;
   onRemoveSelection: () => void;
   setSelectionMode: (mode: "lasso") => void;
 };
@@ -13,6 +15,7 @@ type SelectionEditDropdownProps = {
 /** What can be done with the confirmed area. */
 export function SelectionEditDropdown({
   disabled,
+  isShort,
   onRemoveSelection,
   setSelectionMode,
 }: SelectionEditDropdownProps) {
@@ -25,7 +28,7 @@ export function SelectionEditDropdown({
       >
         <View style={[pillStyles.pill, pillStyles.tight]}>
           <Icon name="lasso" size={18} color="white" />
-          <Text style={pillStyles.label}>Selection</Text>
+          {!isShort && <Text style={pillStyles.label}>Selection</Text>}
           <Icon name="chevron-expand" size={16} color="white" />
         </View>
       </DropdownMenu.Trigger>

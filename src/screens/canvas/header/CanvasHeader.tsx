@@ -80,7 +80,6 @@ export function CanvasHeader({
           {...extraOptionsTooltip}
           showSavedImagesOption
           onEnterSelectionMode={onEnterSelectionMode}
-          selectedOutputByWorkspace={selectedOutput}
           disabled={disabled}
         />
       </GlassView>

@@ -22,16 +22,15 @@ export function HeaderUndoRedoButtons() {
         disabled={!canUndo || isRendering}
         onPress={() => afterNextFrame(() => dispatch(undoWithPrompt()))}
       />
-      {canRedo && (
-        <IconButton
-          icon="redo"
-          iconSize={20}
-          label="Redo"
-          accessibilityHint="Double tap to redo last undone action"
-          disabled={isRendering}
-          onPress={() => afterNextFrame(() => dispatch(redoWithPrompt()))}
-        />
-      )}
+      {/* Always there: coming and going, it would take its neighbour from under the finger. */}
+      <IconButton
+        icon="redo"
+        iconSize={20}
+        label={canRedo ? "Redo" : "Redo, no actions to redo"}
+        accessibilityHint="Double tap to redo last undone action"
+        disabled={!canRedo || isRendering}
+        onPress={() => afterNextFrame(() => dispatch(redoWithPrompt()))}
+      />
     </View>
   );
 }

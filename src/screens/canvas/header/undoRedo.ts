@@ -6,11 +6,14 @@ import {
   selectWorkspaceRedoStack,
   selectWorkspaceUndoStack,
 } from "@/store/workspace/projectSelectors";
+import { typedPartOf } from "@/store/workspace/renovationRequest";
 import { onWorkspaceRedo, onWorkspaceUndo, setTellOlvoInputText } from "@/store/workspace/workspaceActions";
 import { selectHasImageStyle, selectPrompt } from "@/store/workspace/workspaceOptionSelectors";
 
-const guidanceOf = (state: RootState, imageId: string | undefined) =>
-  selectWorkspaceProjectOutputs(state).find(({ asset }) => asset.asset_id === imageId)?.user_guidance;
+const promptOf = (state: RootState, imageId: string | undefined) =>
+  typedPartOf(
+    selectWorkspaceProjectOutputs(state).find(({ asset }) => asset.asset_id === imageId)?.user_guidance ?? "",
+  );
 
 type Step = (dispatch: AppDispatch, getState: () => RootState) => void;
 
@@ -23,14 +26,14 @@ const recall =
 
 export const undoWithPrompt = (): Step => (dispatch, getState) => {
   const state = getState();
-  const guidance = guidanceOf(state, selectWorkspaceUndoStack(state).at(-1));
-  if (guidance) dispatch(recall(guidance));
+  const prompt = promptOf(state, selectWorkspaceUndoStack(state).at(-1));
+  if (prompt) dispatch(recall(prompt));
   dispatch(onWorkspaceUndo());
 };
 
 export const redoWithPrompt = (): Step => (dispatch, getState) => {
   const state = getState();
-  const guidance = guidanceOf(state, selectWorkspaceRedoStack(state).at(-1)) ?? "";
-  dispatch(recall(guidance === selectPrompt(state) ? "" : guidance));
+  const prompt = promptOf(state, selectWorkspaceRedoStack(state).at(-1));
+  dispatch(recall(prompt === selectPrompt(state) ? "" : prompt));
   dispatch(onWorkspaceRedo());
 };

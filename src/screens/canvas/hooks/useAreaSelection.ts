@@ -1,35 +1,27 @@
-import { useState } from "react";
-import type { SelectionBounds } from "@/components/marking/selection/selectionGeometry";
+import { useAppDispatch, useAppSelector } from "@/store/hooks";
+import { changeMarkedArea, clearMarkedArea, putMarkedAreaBack } from "@/store/workspace/workspaceActions";
+import { selectMarkedArea } from "@/store/workspace/workspaceOptionSelectors";
+import type { MarkedArea } from "@/store/workspace/workspaceState";
 
-type AreaSelection = {
-  /** While it is set, the user draws. */
-  selectionMode?: "lasso";
-  currentMaskUri?: string;
-  currentBounds?: SelectionBounds;
-  currentPathData?: string;
-  /** The drawn area was confirmed: the next prompt is meant for it alone. */
-  hasActiveSelection: boolean;
-};
-
-const none: AreaSelection = { hasActiveSelection: false };
-
-/** The area of the picture that the user has marked, or is marking. */
+/** Marking an area of the picture, and what can be done with it. */
 export function useAreaSelection() {
-  const [selection, setSelection] = useState(none);
-  const change = (part: Partial<AreaSelection>) => setSelection((current) => ({ ...current, ...part }));
+  const dispatch = useAppDispatch();
+  const area = useAppSelector(selectMarkedArea);
+  const change = (part: MarkedArea) => void dispatch(changeMarkedArea(part));
 
   return {
-    ...selection,
-    setSelectionMode: (selectionMode: AreaSelection["selectionMode"]) => change({ selectionMode }),
+    ...area,
+    hasActiveSelection: Boolean(area?.hasActiveSelection),
+    setSelectionMode: (selectionMode: MarkedArea["selectionMode"]) => change({ selectionMode }),
     setCurrentMaskUri: (currentMaskUri: string) => change({ currentMaskUri }),
-    setCurrentBounds: (currentBounds: SelectionBounds) => change({ currentBounds }),
+    setCurrentBounds: (currentBounds: MarkedArea["currentBounds"]) => change({ currentBounds }),
     setCurrentPathData: (currentPathData: string) => change({ currentPathData }),
     enterSelection: () => change({ selectionMode: "lasso", hasActiveSelection: false }),
     confirmSelection: () => {
-      if (selection.currentMaskUri) change({ selectionMode: undefined, hasActiveSelection: true });
+      if (area?.currentMaskUri) change({ selectionMode: undefined, hasActiveSelection: true });
     },
-    clearSelection: () => setSelection(none),
-    /** Brings back the area of this moment, unless another has been begun. */
-    putSelectionBack: () => setSelection((current) => (current === none ? selection : current)),
+    clearSelection: () => void dispatch(clearMarkedArea()),
+    /** Brings back the area of this moment. */
+    putSelectionBack: () => void dispatch(putMarkedAreaBack(area)),
   };
 }

@@ -12,7 +12,7 @@ import { selectWorkspaceCollectionId } from "@/store/workspace/projectSelectors"
 import { instructionForArea } from "@/store/workspace/renovationRequest";
 import { segmentationRenovateAsyncThunk } from "@/store/workspace/segmentationThunk";
 import { putPromptBack, setTellOlvoInputText } from "@/store/workspace/workspaceActions";
-import { selectHasImageStyle, selectPrompt } from "@/store/workspace/workspaceOptionSelectors";
+import { selectPrompt } from "@/store/workspace/workspaceOptionSelectors";
 
 type LassoEdit = {
   currentMaskUri?: string;
@@ -69,7 +69,7 @@ export function useLassoEdit({ currentMaskUri, clearSelection, putSelectionBack,
     const state = getState();
     const imageId = selectShownImageId(state);
     if (!currentMaskUri || !imageId) return;
-    if (!selectPrompt(state).trim() && !selectHasImageStyle(state)) {
+    if (!selectPrompt(state).trim()) {
       showToast({
         id: "lasso-prompt",
         title: "Tell Olvo what to change",

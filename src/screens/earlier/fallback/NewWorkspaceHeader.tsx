@@ -8,10 +8,7 @@ import { animateNextLayout } from "@/core/device/animateNextLayout";
 import { resetHelpers } from "@/core/device/flags";
 import { ExtraOptions } from "@/flows/workspace/menu/ExtraOptions";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
-import {
-  selectTempOutputsToConfirm,
-  selectWorkspaceRenovationGridOutput,
-} from "@/store/workspace/projectSelectors";
+import { selectTempOutputsToConfirm } from "@/store/workspace/projectSelectors";
 import {
   selectWorkspaceShowSavedEstimates,
   selectWorkspaceShowSavedImages,
@@ -33,7 +30,6 @@ export function NewWorkspaceHeader() {
   const { top } = useSafeAreaInsets();
   const isFocused = useIsFocused();
   const hasWaiting = useAppSelector((state) => selectTempOutputsToConfirm(state).length > 0);
-  const currentOutput = useAppSelector(selectWorkspaceRenovationGridOutput);
   const showsImages = useAppSelector(selectWorkspaceShowSavedImages);
   const showsEstimates = useAppSelector(selectWorkspaceShowSavedEstimates);
   // Nothing raises the question: after a save the rating dialog asks already.
@@ -65,11 +61,7 @@ export function NewWorkspaceHeader() {
       {showsImages || showsEstimates ? (
         <IconButton icon="x" label="Close" size={32} iconSize={24} color="black" onPress={closeSavedViews} />
       ) : (
-        <ExtraOptions
-          showSavedImagesOption={!hasWaiting}
-          selectedOutputByWorkspace={currentOutput}
-          isFromOldWorkspace
-        />
+        <ExtraOptions showSavedImagesOption={!hasWaiting} isFromOldWorkspace />
       )}
       <QuickFeedbackModal isVisible={isAsking} onClose={() => setIsAsking(false)} />
     </View>

@@ -80,11 +80,7 @@ function SaveToProject({ isSaving, saveToProject }: EditorSave) {
   const label = isSaving ? "Saving..." : "Save to Project";
   return (
     <Row gap={4}>
-      <ExtraOptions
-        selectedOutputByWorkspace={picture}
-        imageActions={imageActions}
-        ownPicture={{ reference: picture, isOfProject: true }}
-      />
+      <ExtraOptions imageActions={imageActions} ownPicture={{ reference: picture, isOfProject: true }} />
       <Press
         accessibilityLabel={label}
         accessibilityState={{ busy: isSaving }}

@@ -100,6 +100,7 @@ function SaveButton({ isWorkspace }: { isWorkspace: boolean }) {
           : selectPanelBeforeImageId(state),
       originalBeforeImageUrl: selectOriginalBeforeImage(state),
       savedImageUrl: toolId ? worked : picture,
+      toolUsed: toolId,
     });
   }
 

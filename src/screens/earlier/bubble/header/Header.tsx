@@ -88,7 +88,7 @@ function ResultOptions() {
     download: () => imageId && downloadImage(imageUrl(imageId, "original")),
     copy: () => imageId && copyImage(imageId),
   };
-  return <ExtraOptions selectedOutputByWorkspace={imageId} imageActions={imageActions} disabled={!imageId} />;
+  return <ExtraOptions imageActions={imageActions} disabled={!imageId} />;
 }
 
 function MainButton() {
