@@ -1,6 +1,7 @@
 // `node scripts/unused/check.mjs`: names each file, export and package that no part of the app uses, tests aside, unless
 // `kept.mjs` says why it stays. After a feature was taken out, this is the list of what became dead with it.
 import { execFile } from "node:child_process";
+import { readFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { promisify } from "node:util";
@@ -8,22 +9,36 @@ import { kept } from "./kept.mjs";
 
 process.chdir(join(dirname(fileURLToPath(import.meta.url)), "../.."));
 
-async function find(...kinds) {
-  const knip = ["node_modules/knip/bin/knip.js", "--config", "scripts/unused/knip.json", "--no-exit-code"];
-  const args = [...knip, "--no-progress", "--reporter", "json", ...kinds];
-  const { stdout } = await promisify(execFile)(process.execPath, args, { maxBuffer: 1 << 26 });
+async function find(kinds, settings = {}) {
+  const knip = ["node_modules/knip/bin/knip.js", "--config", "scripts/unused/knip.config.js"];
+  const args = [...knip, "--no-exit-code", "--no-progress", "--reporter", "json", ...kinds];
+  const env = { ...process.env, ...settings };
+  const { stdout } = await promisify(execFile)(process.execPath, args, { maxBuffer: 1 << 26, env });
   return JSON.parse(stdout).issues;
 }
 
+/** What `core` dispatches by its name, since it cannot import the store. */
+const dispatchedByName = ["setWorkspaceImageSavingLoading", "setWorkspaceImageSavingProgress"];
+
+function actionsOf(file) {
+  const [, names = ""] = /export const \{([^}]*)\} =\s+\w+\.actions;/.exec(readFileSync(file, "utf8")) ?? [];
+  return names.match(/\w+/g)?.filter((name) => !dispatchedByName.includes(name)) ?? [];
+}
+
 /** A whole file by its path, an export as "path name", a package by its name. */
-const [code, packages] = await Promise.all([
-  find("--production", "--include", "files,exports,types"),
-  find("--include", "dependencies"),
+const [code, exported, packages] = await Promise.all([
+  find(["--production", "--include", "files,exports,types"]),
+  find(["--production", "--include", "exports"], { FIND_ACTIONS: "1" }),
+  find(["--include", "dependencies"]),
 ]);
 const unused = new Set([
   ...code.flatMap(({ file, files, exports, types }) =>
     files.length > 0 ? file : [...exports, ...types].map(({ name }) => `${file} ${name}`),
   ),
+  ...exported.flatMap(({ file, exports }) => {
+    const actions = actionsOf(file);
+    return exports.filter(({ name }) => actions.includes(name)).map(({ name }) => `${file} ${name}`);
+  }),
   ...packages.flatMap((issue) => [...issue.dependencies, ...issue.devDependencies].map(({ name }) => name)),
 ]);
 const known = new Set(

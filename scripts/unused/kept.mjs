@@ -61,11 +61,7 @@ export const kept = [
         "selectWallStyles",
       ],
       "src/store/workspace/progressSelectors.ts": ["selectWorkspaceJobs"],
-      "src/store/workspace/projectSelectors.ts": [
-        "selectCollectionMaskSource",
-        "selectWorkspaceLastSelectedOutput",
-      ],
-      "src/store/workspace/screenSelectors.ts": ["selectEnableGridSelection"],
+      "src/store/workspace/projectSelectors.ts": ["selectCollectionMaskSource"],
       "src/store/workspace/transformSelectors.ts": ["selectDidUseProps"],
       "src/store/workspace/workspaceOptionSelectors.ts": [
         "selectAllDynamicStylesFlat",
@@ -103,6 +99,7 @@ export const kept = [
       ],
       "src/flows/library/libraryApi.ts": ["fetchAllStyles", "fetchMaterialById", "fetchStyleById"],
       "src/store/board/invitationThunks.ts": ["getBoardMembersAsyncThunk"],
+      "src/store/workspace/workspaceActions.ts": ["setWorkspaceProductSearchModalVisibility"],
     },
   },
   {

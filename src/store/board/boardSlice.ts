@@ -41,7 +41,6 @@ export const boardSlice = createSlice({
   name: "board",
   initialState: initialBoardState,
   reducers: {
-    resetState: () => initialBoardState,
     setSource: (state, { payload }: PayloadAction<BoardSource>) => {
       state.source = payload;
     },
@@ -112,5 +111,4 @@ export const boardSlice = createSlice({
   },
 });
 
-export const { resetState, setSource, setSelectedBoardId, setSelectedAssetId, setInviteBoardId } =
-  boardSlice.actions;
+export const { setSource, setSelectedBoardId, setSelectedAssetId, setInviteBoardId } = boardSlice.actions;

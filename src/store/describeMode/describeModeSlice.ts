@@ -4,7 +4,6 @@ import {
   initialDescribeModeState,
   type DescribeModeState,
   type DescribeResultImage,
-  type DescribeSampleImage,
 } from "./describeModeState";
 import { describeModeCreate, getDescribeModeInspirationImages } from "./describeModeThunks";
 
@@ -32,14 +31,8 @@ export const describeModeSlice = createSlice({
     setDescribeModePrompt: (state, { payload }: PayloadAction<string>) => {
       state.prompt = payload;
     },
-    setDescribeModeLoading: (state, { payload }: PayloadAction<boolean>) => {
-      state.loading = payload;
-    },
     setDescribeModeSelectedStyleId: (state, { payload }: PayloadAction<string>) => {
       state.selectedStyleId = payload;
-    },
-    setDescribeModeInspirationImages: (state, { payload }: PayloadAction<DescribeSampleImage[]>) => {
-      state.inspirationImages = payload;
     },
     setDescribeModeResults: (state, { payload }: PayloadAction<DescribeResultImage[]>) => {
       state.result = payload;
@@ -67,9 +60,7 @@ export const describeModeSlice = createSlice({
 
 export const {
   setDescribeModePrompt,
-  setDescribeModeLoading,
   setDescribeModeSelectedStyleId,
-  setDescribeModeInspirationImages,
   setDescribeModeResults,
   resetDescribeMode,
 } = describeModeSlice.actions;

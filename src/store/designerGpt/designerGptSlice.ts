@@ -27,9 +27,6 @@ export const designerGptSlice = createSlice({
   name: "designerGpt",
   initialState: initialDesignerGptState,
   reducers: {
-    addMessage: ({ chat }, { payload }: PayloadAction<ChatMessage>) => {
-      chat.messages.push(payload);
-    },
     setMessages: ({ chat }, { payload }: PayloadAction<ChatMessage[]>) => {
       chat.messages = payload;
       if (payload.length === 0) stopWaiting(chat);
@@ -72,5 +69,4 @@ export const designerGptSlice = createSlice({
   },
 });
 
-export const { addMessage, setMessages, setChatId, setFullScreenImage, setChatAttachment } =
-  designerGptSlice.actions;
+export const { setMessages, setChatId, setFullScreenImage, setChatAttachment } = designerGptSlice.actions;

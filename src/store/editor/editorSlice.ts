@@ -23,9 +23,6 @@ export const editorSlice = createSlice({
       stack.undo.push(payload);
       stack.redo = [];
     },
-    pushRedoStack: ({ stack }, { payload }: PayloadAction<EditorUndoEntry>) => {
-      stack.redo.push(payload);
-    },
     onUndoEditor: ({ stack }) => {
       const entry = stack.undo.pop();
       if (entry) stack.redo.push(entry);
@@ -33,9 +30,6 @@ export const editorSlice = createSlice({
     onRedoEditor: ({ stack }) => {
       const entry = stack.redo.pop();
       if (entry) stack.undo.push(entry);
-    },
-    clearRedoStack: ({ stack }) => {
-      stack.redo = [];
     },
   },
   extraReducers: (builder) => {
@@ -49,8 +43,6 @@ export const {
   setEditorImageSize,
   setEditorToolId,
   pushUndoStack,
-  pushRedoStack,
   onUndoEditor,
   onRedoEditor,
-  clearRedoStack,
 } = editorSlice.actions;

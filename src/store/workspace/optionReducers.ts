@@ -42,9 +42,6 @@ export const optionReducers = {
   ) {
     options.renovationGridCurrentOutput = payload;
   },
-  setWorkspaceLastSelectedOutput({ options }: WorkspaceState, { payload }: PayloadAction<unknown>) {
-    options.lastSelectedOutput = payload;
-  },
   setWorkspaceControlImageId({ options }: WorkspaceState, { payload }: PayloadAction<string | undefined>) {
     options.selectedControlImageId = payload;
   },

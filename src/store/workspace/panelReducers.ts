@@ -47,9 +47,6 @@ export const panelReducers = {
   setPanelCustomBase64Mask({ panel }: WorkspaceState, { payload }: PayloadAction<string | undefined>) {
     panel.customMask = { base64: payload };
   },
-  resetPanelHighRes({ panel }: WorkspaceState) {
-    panel.highRes = initialPanel.highRes;
-  },
 
   /** In a connected panel, the last result becomes the next tool's before image. */
   setPanelSelectedToolId({ panel }: WorkspaceState, { payload: toolId }: PayloadAction<ToolId | undefined>) {

@@ -86,7 +86,6 @@ export function addProjectReactions(builder: ActionReducerMapBuilder<WorkspaceSt
       endUpload(state);
       state.options.customInput.value = collection?.input?.guidance ?? "";
       state.options.maskLabelIds = project?.input?.current_mask_object_ids ?? [];
-      state.view = "block";
       state.tellOlvoInputText = "";
       state.stack = { undo: [], redo: [] };
     })

@@ -55,7 +55,6 @@ export const projectReducers = {
     state.operation.renovations = {};
     state.jobs = [];
     state.renovationType = project.mode;
-    state.view = "block";
     state.stack = { undo: [], redo: [] };
     state.showSavedImages = false;
     writePrompt(state, "");

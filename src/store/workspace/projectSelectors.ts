@@ -136,8 +136,6 @@ export const selectWorkspaceRenovationGridOutput = ({ workspace }: RootState) =>
   workspace.options.renovationGridCurrentOutput;
 export const selectSelectedGridOutputWithProperties = (state: RootState) =>
   imageWithId(state, selectWorkspaceRenovationGridOutput(state));
-export const selectWorkspaceLastSelectedOutput = ({ workspace }: RootState) =>
-  workspace.options.lastSelectedOutput;
 
 export const selectWorkspaceUndoStack = ({ workspace }: RootState) => workspace.stack.undo;
 export const selectWorkspaceRedoStack = ({ workspace }: RootState) => workspace.stack.redo;

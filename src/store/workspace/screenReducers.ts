@@ -22,19 +22,11 @@ export const screenReducers = {
   setShowRatingDialog: store("showRatingDialog"),
   setWorkspaceFocusedImageIndex: store("focusedImageIndex"),
   /** Without a value, the mode is switched over. */
-  setEnableGridSelection(state: WorkspaceState, { payload }: PayloadAction<boolean | undefined>) {
-    state.enableGridSelection = payload ?? !state.enableGridSelection;
-  },
-  /** The results have one layout left. */
-  setWorkspaceView(state: WorkspaceState, _action: PayloadAction<string>) {
-    state.view = "block";
-  },
   setWorkspaceActiveSmartPopup(
     state: WorkspaceState,
     { payload }: PayloadAction<WorkspaceState["activeSmartPopup"]>,
   ) {
     state.activeSmartPopup = payload;
-    if (payload) state.view = "block";
   },
   setWorkspaceControl({ controls }: WorkspaceState, { payload }: PayloadAction<string | undefined>) {
     controls.selectedControlId = payload;
@@ -42,9 +34,6 @@ export const screenReducers = {
   setWorkspaceCopilotVisible({ copilot }: WorkspaceState, { payload }: PayloadAction<boolean>) {
     copilot.visible = payload;
     copilot.styleSuggestions = undefined;
-  },
-  setAnalyzerLoading({ analyzer }: WorkspaceState, { payload }: PayloadAction<boolean>) {
-    analyzer.loading = payload;
   },
 
   setImageViewer(state: WorkspaceState, { payload }: PayloadAction<WorkspaceImageViewer>) {

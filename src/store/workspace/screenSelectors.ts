@@ -1,11 +1,9 @@
 // What the workspace screens show, with the assistant's suggestions and the product search.
 import type { RootState } from "../rootState";
 
-export const selectWorkspaceView = ({ workspace }: RootState) => workspace.view;
 export const selectWorkspaceSubView = ({ workspace }: RootState) => workspace.subView;
 export const selectWorkspaceLayout = ({ workspace }: RootState) => workspace.workspaceLayout;
 export const selectShowWorkspaceDrawer = ({ workspace }: RootState) => workspace.showWorkspaceDrawer;
-export const selectEnableGridSelection = ({ workspace }: RootState) => workspace.enableGridSelection;
 export const selectShowAllPhotosModal = ({ workspace }: RootState) => workspace.showAllPhotosModal;
 export const selectWorkspaceShowSavedImages = ({ workspace }: RootState) => workspace.showSavedImages;
 export const selectWorkspaceShowSavedEstimates = ({ workspace }: RootState) => workspace.showSavedEstimates;

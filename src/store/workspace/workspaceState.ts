@@ -84,7 +84,6 @@ export type WorkspaceOptions = {
   maskLabelIds: string[];
   /** The image id shown as the current result. */
   renovationGridCurrentOutput?: string;
-  lastSelectedOutput?: unknown;
   selectedControlImageId?: string;
 };
 
@@ -217,10 +216,8 @@ export type WorkspaceState = {
   panel: WorkspacePanel;
 
   // What the screens show
-  view: "block";
   subView: "styles" | "preserve";
   workspaceLayout: "single-column" | "double-column";
-  enableGridSelection: boolean;
   showWorkspaceDrawer: boolean;
   showAllPhotosModal: boolean;
   activeSmartPopup?: "spot" | "staging";
@@ -309,10 +306,8 @@ export const initialWorkspaceState: WorkspaceState = {
   bubbleWorkspace: { bubbles: [emptyStyleBubble] },
   panel: initialPanel,
 
-  view: "block",
   subView: "styles",
   workspaceLayout: "single-column",
-  enableGridSelection: false,
   showWorkspaceDrawer: false,
   showAllPhotosModal: false,
   showSavedImages: false,

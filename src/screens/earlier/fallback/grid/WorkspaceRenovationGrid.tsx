@@ -14,11 +14,7 @@ import {
   selectWorkspaceImageRatio,
   selectWorkspaceRenovationGridOutput,
 } from "@/store/workspace/projectSelectors";
-import {
-  selectShowAllPhotosModal,
-  selectWorkspaceSubView,
-  selectWorkspaceView,
-} from "@/store/workspace/screenSelectors";
+import { selectShowAllPhotosModal, selectWorkspaceSubView } from "@/store/workspace/screenSelectors";
 import { setRenovationGridCurrentOutput, setShowAllPhotosModal } from "@/store/workspace/workspaceActions";
 import { createStyles, view } from "@/theme/createStyles";
 import { SmartPopUpManager } from "../popUps/SmartPopUpManager";
@@ -45,12 +41,11 @@ export function WorkspaceRenovationGrid() {
   const isPreserving = useAppSelector(selectWorkspaceSubView) === "preserve";
   const hasLevels = useAppSelector(selectEnableRenovationLevels);
   const ratio = useAppSelector(selectWorkspaceImageRatio);
-  const workspaceView = useAppSelector(selectWorkspaceView);
   const showsAllPhotos = useAppSelector(selectShowAllPhotosModal);
   const [isComparing, setIsComparing] = useState(false);
   const [columnHeight, setColumnHeight] = useState(Infinity);
 
-  useEffect(() => trackEvent("workspace_view", { view: workspaceView }), [workspaceView]);
+  useEffect(() => trackEvent("workspace_view", { view: "block" }), []);
 
   const marginTop = useSafeAreaInsets().top + (ratio >= 1 ? 60 : 30);
   const room = columnHeight - marginTop - ROOM_BELOW[hasWaiting ? "banner" : isChoosing ? "dots" : "nothing"];
