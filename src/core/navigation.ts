@@ -81,9 +81,9 @@ export function noteShownScreen() {
  * The moves that a screen makes by itself, after an answer or a pause. Each happens only while `isInFront` says so: what
  * the user has gone on to stays, and a screen closes once.
  */
-const ownMoves = (isInFront: () => boolean) => ({
+const ownMoves = (isInFront: () => boolean, leave = goBack) => ({
   isInFront,
-  close: () => isInFront() && goBack(),
+  close: () => isInFront() && leave(),
   replace: <Name extends RouteName>(name: Name, ...params: Params<Name>) =>
     isInFront() && replace(name, ...params),
 });
@@ -94,7 +94,10 @@ export const shownScreen = () => ownMoves(noteShownScreen());
 /** For the calling screen, or what is drawn in it. */
 export function useOwnScreen() {
   const navigation = useNavigation();
-  return ownMoves(() => navigation.isFocused());
+  return ownMoves(
+    () => navigation.isFocused(),
+    () => navigation.canGoBack() && navigation.goBack(),
+  );
 }
 
 /** For what a link asks while the app is still starting: runs now, or as soon as there are screens and an account. */

@@ -10,6 +10,7 @@ import { Text } from "@/components/text/Text";
 import { setSurveyShown } from "@/core/device/flags";
 import { runHaptic } from "@/core/device/haptics";
 import { logger } from "@/core/logger";
+import { useOwnScreen } from "@/core/navigation";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { createStyles, image, text, view } from "@/theme/createStyles";
 
@@ -20,9 +21,8 @@ const slides = [
   { picture: pictures.about, alt: "Tell us about your space: a better description gives a better result" },
 ];
 
-type WorkspaceHelpScreenProps = { navigation: { isFocused: () => boolean; goBack: () => void } };
-
-export function WorkspaceHelpScreen({ navigation }: WorkspaceHelpScreenProps) {
+export function WorkspaceHelpScreen() {
+  const { close, isInFront } = useOwnScreen();
   const { width } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   const { index, turnTo, pagerProps } = usePager();
@@ -30,16 +30,16 @@ export function WorkspaceHelpScreen({ navigation }: WorkspaceHelpScreenProps) {
 
   function back() {
     if (index > 0) turnTo(index - 1);
-    else if (navigation.isFocused()) navigation.goBack();
+    else close();
   }
 
   function next() {
     runHaptic();
     if (!isLast) return turnTo(index + 1);
-    if (!navigation.isFocused()) return;
+    if (!isInFront()) return;
     trackEvent("onboarding_videos_completed");
     setSurveyShown().catch((error) => logger.error("Failed to mark the help as seen", error));
-    navigation.goBack();
+    close();
   }
 
   return (

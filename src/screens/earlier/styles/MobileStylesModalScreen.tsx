@@ -9,6 +9,7 @@ import { Row } from "@/components/layout/Row";
 import { Screen } from "@/components/layout/Screen";
 import { Text } from "@/components/text/Text";
 import type { Style, StyleGroup } from "@/core/api/projectTypes";
+import { useOwnScreen } from "@/core/navigation";
 import { useAppDispatch } from "@/store/hooks";
 import { setStyleId } from "@/store/workspace/workspaceActions";
 import { createStyles, text, view } from "@/theme/createStyles";
@@ -16,18 +17,16 @@ import { uiKitTheme } from "@/theme/uiKitTheme";
 import { StylePicture } from "./StylePicture";
 import { useStyleBrowser } from "./useStyleBrowser";
 
-type MobileStylesModalScreenProps = { navigation: { isFocused: () => boolean; goBack: () => void } };
-
-export function MobileStylesModalScreen({ navigation }: MobileStylesModalScreenProps) {
+export function MobileStylesModalScreen() {
+  const ownScreen = useOwnScreen();
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const { groups, group, selectGroup, shown, hasGroups } = useStyleBrowser("workspace");
 
   function close(styleId?: string) {
     // A second press may come while the page slides away.
-    if (!navigation.isFocused()) return;
-    if (styleId) dispatch(setStyleId(styleId));
-    navigation.goBack();
+    if (styleId && ownScreen.isInFront()) dispatch(setStyleId(styleId));
+    ownScreen.close();
   }
 
   return (

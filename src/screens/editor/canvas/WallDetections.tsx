@@ -1,5 +1,4 @@
 // Finds the room's walls and puts a marker on each. A tap on one paints its wall, or takes the paint off again.
-import { useNavigation } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Animations } from "@/animations/animations";
@@ -10,7 +9,7 @@ import { Icon } from "@/components/icons/Icon";
 import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
 import { Text } from "@/components/text/Text";
 import { runHaptic } from "@/core/device/haptics";
-import { navigate } from "@/core/navigation";
+import { navigate, useOwnScreen } from "@/core/navigation";
 import { showToast } from "@/core/overlays";
 import { useManagedTimeouts } from "@/core/useManagedTimeouts";
 import type { Point } from "@/core/utils/geometry";
@@ -60,7 +59,7 @@ export function WallDetections() {
 function useWallDetection() {
   const dispatch = useAppDispatch();
   const store = useAppStore();
-  const navigation = useNavigation();
+  const { isInFront } = useOwnScreen();
   const { scheduleTimeout } = useManagedTimeouts();
   const [hasFailed, setHasFailed] = useState(false);
 
@@ -68,7 +67,7 @@ function useWallDetection() {
     runHaptic();
     scheduleTimeout(() => {
       const isSmartFill = selectPaintSelectedAction(store.getState()) === "fillPaint";
-      if (isSmartFill && navigation.isFocused()) navigate("ExploreColorScreen");
+      if (isSmartFill && isInFront()) navigate("ExploreColorScreen");
     }, EXPLORER_DELAY_MS);
   });
 

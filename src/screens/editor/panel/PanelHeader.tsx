@@ -1,4 +1,3 @@
-import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { View } from "react-native";
 import { Animations } from "@/animations/animations";
@@ -12,7 +11,7 @@ import type { ToolId } from "@/core/api/projectTypes";
 import { recordClick } from "@/core/appActions/recordClick";
 import { resetHelpers } from "@/core/device/flags";
 import { saveImage } from "@/core/device/useSaveImage";
-import { goBack, navigate, openTab } from "@/core/navigation";
+import { goBack, navigate, openTab, useOwnScreen } from "@/core/navigation";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useAppSelector, useAppStore } from "@/store/hooks";
 import {
@@ -76,7 +75,7 @@ export function PanelHeader({ from }: { from?: string }) {
 
 function SaveButton({ isWorkspace }: { isWorkspace: boolean }) {
   const store = useAppStore();
-  const navigation = useNavigation();
+  const { isInFront } = useOwnScreen();
   const toolId = useAppSelector(selectPanelSelectedToolId);
   const gridOutput = useAppSelector(selectWorkspaceRenovationGridOutput);
   const { toSave } = useToolOutcome();
@@ -88,7 +87,7 @@ function SaveButton({ isWorkspace }: { isWorkspace: boolean }) {
     setIsSaving(true);
     const isSaved = await saveImage(picture);
     setIsSaving(false);
-    if (!isSaved || !navigation.isFocused()) return;
+    if (!isSaved || !isInFront()) return;
     closeHints();
     const worked =
       toolId && toolsThatWorkInPlace.includes(toolId) ? selectPanelBeforeImageUrl(state) : undefined;

@@ -10,6 +10,7 @@ import { Row } from "@/components/layout/Row";
 import { Screen } from "@/components/layout/Screen";
 import { Thumbnail } from "@/components/pictures/thumbnail";
 import { Text } from "@/components/text/Text";
+import { useOwnScreen } from "@/core/navigation";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useOnMount } from "@/core/useOnMount";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
@@ -23,16 +24,13 @@ import { useScreenshotSources } from "./useScreenshotSources";
 
 const placeholder = "LGF5?xYk^6#M@-5c,1J5@[or[Q6.";
 
-export function FeedbackAssetScreen({
-  navigation,
-  route,
-}: NativeStackScreenProps<FlowRoutes, "FeedbackAssetScreen">) {
+export function FeedbackAssetScreen({ route }: NativeStackScreenProps<FlowRoutes, "FeedbackAssetScreen">) {
   const dispatch = useAppDispatch();
   const renovations = useAppSelector(selectRecentRenovationAssets) ?? [];
   const uploads = useAppSelector(selectUserAssets) ?? [];
   const [tab, setTab] = useState("recentRenovations");
-  const close = () => navigation.isFocused() && navigation.goBack();
-  const { isUploading, ...sources } = useScreenshotSources(navigation.isFocused, (url) => {
+  const { close, isInFront } = useOwnScreen();
+  const { isUploading, ...sources } = useScreenshotSources(isInFront, (url) => {
     route.params?.onAssetSelected?.(url);
     close();
   });

@@ -1,6 +1,7 @@
 // The create-post flow. The error screen shows it too, outside the app's navigation, sheets and tooltips: it uses none
 // of them.
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { useOwnScreen } from "@/core/navigation";
 import type { RouteParams } from "@/core/routes";
 import { Colors } from "@/theme/tokenColors";
 import { BasicInfoStep } from "./BasicInfoStep";
@@ -12,8 +13,6 @@ import { type FlowRoutes, stageStatusOf } from "./feedbackSteps";
 import { ReviewSubmitStep } from "./ReviewSubmitStep";
 
 type FeedbackNavigatorProps = {
-  /** Of the stack that holds the flow. */
-  navigation: { goBack: () => void; isFocused: () => boolean };
   route: { params?: RouteParams["FeedbackNavigator"] };
   /** The error screen's: called once its report was sent and the flow has closed. */
   onSubmitBug?: () => void;
@@ -23,9 +22,9 @@ const Steps = createNativeStackNavigator<FlowRoutes>();
 
 const HAND_BACK_DELAY_MS = 200;
 
-export function FeedbackNavigator({ navigation, route, onSubmitBug }: FeedbackNavigatorProps) {
+export function FeedbackNavigator({ route, onSubmitBug }: FeedbackNavigatorProps) {
   const { selectedCategory, isFromErrorFallback = false } = route.params ?? {};
-  const closeFlow = () => navigation.isFocused() && navigation.goBack();
+  const { close: closeFlow } = useOwnScreen();
   const handBack = () => {
     closeFlow();
     setTimeout(() => onSubmitBug?.(), HAND_BACK_DELAY_MS);

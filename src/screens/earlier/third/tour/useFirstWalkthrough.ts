@@ -1,7 +1,7 @@
-import { useNavigation } from "@react-navigation/native";
 import { useRef } from "react";
 import { mark } from "@/core/device/deviceFlag";
 import { logger } from "@/core/logger";
+import { useOwnScreen } from "@/core/navigation";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useManagedTimeouts } from "@/core/useManagedTimeouts";
 import { useStartTour } from "./TourHost";
@@ -11,7 +11,7 @@ const START_DELAY = 500;
 
 /** Starts the tour once on each device. Call what it returns when the controls have their places. */
 export function useFirstWalkthrough() {
-  const navigation = useNavigation();
+  const { isInFront } = useOwnScreen();
   const startTour = useStartTour();
   const { scheduleTimeout } = useManagedTimeouts();
   // Layouts follow each other faster than the device answers.
@@ -20,7 +20,7 @@ export function useFirstWalkthrough() {
   async function startIfFirst() {
     if (await walkthroughShown.get()) return;
     trackEvent("walkthrough_started");
-    scheduleTimeout(() => navigation.isFocused() && startTour(), START_DELAY);
+    scheduleTimeout(() => isInFront() && startTour(), START_DELAY);
     await walkthroughShown.set(true);
   }
 
