@@ -13,25 +13,28 @@ import {
 /** `content` says what to keep a place for; undefined when there is nothing. */
 type Arrival = { isLoading: boolean; isLoaded: boolean; content: string | undefined };
 
+type Seen = { owner: string; content: string };
+
 function keptPlace(key: string) {
   const stored = text(key);
 
   // Read while the splash screen shows: the home's first frame needs it.
-  let last = "";
-  stored.get().then(
-    (known) => (last = known ?? ""),
-    () => undefined,
-  );
+  let last: Seen | undefined;
+  stored
+    .get()
+    .then((known) => (last = known ? (JSON.parse(known) as Seen) : undefined))
+    // An earlier version wrote it otherwise.
+    .catch(() => undefined);
 
   /** The content of last time, while this user's is on its way. */
   return function useKeptPlace({ isLoading, isLoaded, content }: Arrival) {
     const userId = useAppSelector(selectUserId);
     useEffect(() => {
       if (!isLoaded || !userId) return;
-      stored.set(content === undefined ? "" : `${userId} ${content}`.trim()).catch(() => undefined);
+      const seen: Seen | undefined = content === undefined ? undefined : { owner: userId, content };
+      stored.set(seen ? JSON.stringify(seen) : "").catch(() => undefined);
     }, [isLoaded, content, userId]);
-    const [owner, lastContent = ""] = last.split(" ");
-    return isLoading && userId === owner ? lastContent : undefined;
+    return isLoading && userId === last?.owner ? last?.content : undefined;
   };
 }
 
