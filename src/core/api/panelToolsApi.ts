@@ -17,8 +17,7 @@ export const isNothingDetected = (error: unknown) =>
 
 // Styles
 
-type StyleRequest = {
-  picture: ToolPicture;
+export type StyleChoices = {
   toolId?: string;
   styleId?: string;
   customStyle?: string;
@@ -35,8 +34,8 @@ export type StyleResult = {
   customStyle?: Style;
 };
 
-export async function restylePicture(request: StyleRequest, signal: AbortSignal) {
-  const { picture, toolId = "", styleId = "", customStyle = "", subOptionId = "", colorTone } = request;
+export async function restylePicture(picture: ToolPicture, request: StyleChoices, signal: AbortSignal) {
+  const { toolId = "", styleId = "", customStyle = "", subOptionId = "", colorTone } = request;
   const form = appendFields(new FormData(), {
     styleId,
     customStyle,

@@ -1,5 +1,6 @@
 // One image-editing session: the chosen tool, the picture it started from and the edited versions since.
 import type { ToolId } from "@/core/api/projectTypes";
+import type { StyleChoices } from "@/core/api/panelToolsApi";
 import type { PaintedWall } from "../workspace/panelState";
 
 export type EditorImage = { uri: string; width: number; height: number };
@@ -12,6 +13,10 @@ export type EditorUndoEntry = {
     imageUri?: string;
     /** Of a wall-painting step: every wall painted in it. */
     indexesToPaint?: PaintedWall[];
+    /** And the picture under its paint. */
+    unpainted?: string;
+    /** Of a style: what was asked for. */
+    style?: StyleChoices;
   };
 };
 

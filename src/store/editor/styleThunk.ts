@@ -51,13 +51,11 @@ export const onPanelStylePressThunk = createPanelThunk(
     const { selectedSubOptionId: subOptionId, customMask } = state.workspace.panel;
     const picture = required(selectRequestPicture(state, "style"));
     const colorTone = selectSelectedHouseColorTone(state);
-    const answer = await restylePicture(
-      { ...choices, picture, toolId, subOptionId, colorTone, customMask },
-      signal,
-    );
+    const style = { ...choices, toolId, subOptionId, colorTone, customMask };
+    const answer = await restylePicture(picture, style, signal);
 
     const imageUri = imageUrl(answer.newImageId, "public");
-    if (!avoidEditor) dispatch(pushUndoStack({ type: "style_update", payload: { imageUri } }));
+    if (!avoidEditor) dispatch(pushUndoStack({ type: "style_update", payload: { imageUri, style } }));
     styleUpdateSuccessCount = (styleUpdateSuccessCount + 1) % UPDATES_BETWEEN_FEEDBACK;
     if (!styleUpdateSuccessCount)
       setTimeout(() => dispatch(setShowQuickFeedbackBar(true)), FEEDBACK_DELAY_MS);

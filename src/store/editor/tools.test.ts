@@ -63,7 +63,10 @@ const step = (type: EditorUndoEntry["type"], imageUri: string) =>
   pushUndoStack({ type, payload: { imageUri } });
 const cleaned = step("removeObject", "http://proxy/cleaned");
 const styled = step("style_update", "http://proxy/styled");
-const painted = step("paintInterior", "data:image/jpeg;base64,A/B");
+const painted = pushUndoStack({
+  type: "paintInterior",
+  payload: { imageUri: "data:image/jpeg;base64,A/B", unpainted: "http://proxy/cleaned" },
+});
 const removal = addActiveObjectRemovalList({ image: "removed" });
 
 test.each<[what: string, use: PictureUse, steps: { type: string }[], picture: object]>([
@@ -99,17 +102,10 @@ test.each<[what: string, use: PictureUse, steps: { type: string }[], picture: ob
     { reference: painted.payload.payload.imageUri },
   ],
   [
-    "walls start before the first paint",
+    "walls start under their last paint",
     "walls",
-    [editing, cleaned, painted, painted],
+    [editing, styled, painted],
     { reference: "http://proxy/cleaned" },
-  ],
-  ["or from the first picture", "walls", [editing, painted], { reference: "http://proxy/first" }],
-  [
-    "and keep what came after an earlier paint",
-    "walls",
-    [editing, painted, styled, painted],
-    { reference: "http://proxy/styled" },
   ],
 ])("%s", (_, use, steps, picture) => {
   steps.forEach((action) => dispatch(action));
@@ -199,6 +195,29 @@ test("each wall request repaints all painted walls, in blue, green, red", async 
     { paint_indexes: [1, 0], colors: [one, two] },
     { paint_indexes: [0], colors: [two], image_url: imageUrl(roomId, "public") },
   ]);
+});
+
+test("a wall loses its paint also under a floor that was laid since, and the floor stays", async () => {
+  const bare = imageUrl(roomId, "public");
+  dispatch(setEditorImage({ uri: bare, width: 4, height: 3 }));
+  openTool("paintInterior");
+  const tap = (paintIndex: number) => dispatch(paintWallsThunk({ paintIndex })).unwrap();
+  await tap(1);
+  dispatch(setPanelSelectedToolId("flooring"));
+  await restyle();
+  dispatch(setPanelSelectedToolId("paintInterior"));
+  await tap(0);
+  await tap(1);
+  await tap(0);
+  const [first, again, ...more] = sentTo("tools/general").map(([, form]) => form as FormData);
+  expect([again!.get("imageId"), again!.get("styleId"), more]).toEqual([bare, first!.get("styleId"), []]);
+  const painted = sentTo("walls/paint").map(
+    ([, body]) => body as { paint_indexes: number[]; image_url: string },
+  );
+  expect(painted.map(({ paint_indexes }) => paint_indexes)).toEqual([[1], [1, 0], [0], []]);
+  // The bare walls, under the first floor, and twice under the second.
+  const pictures = painted.map(({ image_url }) => image_url);
+  expect([new Set(pictures).size, pictures[3]]).toEqual([3, pictures[2]]);
 });
 
 test("during a paint request a tap is ignored, and of the colours chosen the last is painted", async () => {

@@ -3,7 +3,6 @@ import type { ToolPicture } from "@/core/api/toolPicture";
 import { localFiles } from "@/core/device/files";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { selectEditorActiveImage } from "../editor/editorSelectors";
-import type { EditorUndoEntry } from "../editor/editorState";
 import type { RootState } from "../rootState";
 import { selectCurrentObjectRemovalAsset } from "./panelSelectors";
 
@@ -26,20 +25,15 @@ export function selectRequestPicture(state: RootState, use: PictureUse = "plain"
 
 const asReference = (reference: string | undefined) => (reference ? { reference } : undefined);
 
-/** Steps that a tool makes anew each time, of the picture before the latest of them. */
-const replacedSteps: Partial<Record<PictureUse, EditorUndoEntry["type"]>> = {
-  style: "style_update",
-  walls: "paintInterior",
-};
-
 function editorPicture(state: RootState, use: PictureUse) {
   const { initialImage, stack } = state.editor;
-  const replaced = replacedSteps[use];
-  if (!replaced || stack.undo.at(-1)?.type !== replaced) return selectEditorActiveImage(state);
-  const base = stack.undo.findLast(({ type }) => type !== replaced);
+  const newest = stack.undo.at(-1);
+  if (use === "walls" && newest?.type === "paintInterior") return newest.payload.unpainted;
+  if (use !== "style" || newest?.type !== "style_update") return selectEditorActiveImage(state);
+  const base = stack.undo.findLast(({ type }) => type !== "style_update");
   const picture = base ? base.payload.imageUri : initialImage?.uri;
   // The address of a stored picture ends in its id.
-  return use === "style" && !picture?.startsWith("data:") ? picture?.split("/").at(-1) : picture;
+  return picture?.startsWith("data:") ? picture : picture?.split("/").at(-1);
 }
 
 export const trackToolUse = ({ workspace: { panel } }: RootState, tool = panel.selectedToolId) =>

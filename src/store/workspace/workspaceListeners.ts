@@ -43,7 +43,7 @@ import {
   setWorkspaceProject,
   undoPanelPaintHistory,
 } from "./workspaceActions";
-import { fulfilled } from "./workspaceActionTypes";
+import { fulfilled, type Outcome } from "./workspaceActionTypes";
 import { selectWorkspaceProjectCollectionId as openProjectId } from "./projectSelectors";
 import { selectStylesForWorkspace } from "./workspaceOptionSelectors";
 
@@ -226,14 +226,15 @@ after({
 });
 
 after({
-  type: fulfilled("paintWallsThunk"),
-  effect: (_, { dispatch, getState, getOriginalState }) => {
+  matcher: (action): action is Outcome<{ unpainted?: string }> =>
+    action.type === fulfilled("paintWallsThunk"),
+  effect: ({ payload: { unpainted } }, { dispatch, getState, getOriginalState }) => {
     const historyOf = ({ workspace }: RootState) => workspace.panel.paintWalls.paintHistory;
     const history = historyOf(getState());
     const painted = history.at(-1);
     // The panel drops what was painted for an earlier picture.
     if (!painted || history.length === historyOf(getOriginalState()).length) return;
-    const payload = { imageUri: getFullBase64(painted.image), indexesToPaint: painted.indexes };
+    const payload = { imageUri: getFullBase64(painted.image), indexesToPaint: painted.indexes, unpainted };
     dispatch(pushUndoStack({ type: "paintInterior", payload }));
   },
 });
