@@ -18,7 +18,7 @@ import { ColorPicker } from "./ColorPicker";
 import { RenovationLevelView } from "./RenovationLevelView";
 
 /** In a browser a list measures itself as it is drawn, and would keep the columns of the small sheet. */
-const FIRST_SCALE = Platform.OS === "web" ? 1 : 0.6;
+const SMALL_SCALE = Platform.OS === "web" ? 1 : 0.6;
 
 function StylesControlView() {
   const dispatch = useAppDispatch();
@@ -62,8 +62,8 @@ export function ControllerWrapper() {
       visible={Boolean(controlId)}
       role="region"
       aria-label="Bubble settings"
-      initial={{ opacity: 0, scale: FIRST_SCALE, translateY: 240 }}
-      exit={{ scale: 0.6 }}
+      initial={{ opacity: 0, scale: SMALL_SCALE, translateY: 240 }}
+      exit={{ scale: SMALL_SCALE }}
       style={[styles.sheet, !controlId && styles.leaving]}
     >
       <Row justify="space-between" style={styles.buttons}>

@@ -10,6 +10,7 @@ import { getFeedListThunk } from "@/store/session/appThunks";
 import { selectFeedList, selectFeedLoading } from "@/store/session/sessionSelectors";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { MobileFeedItem } from "./MobileFeedItem";
+import { usePagePerGrowth } from "./usePagePerGrowth";
 
 export function MobileFeedScreen() {
   const dispatch = useAppDispatch();
@@ -37,8 +38,7 @@ export function MobileFeedScreen() {
         renderItem={({ item }) => <MobileFeedItem item={item} singleColumn={singleColumn} />}
         refreshing={isLoading}
         onRefresh={() => void dispatch(getFeedListThunk())}
-        onEndReachedThreshold={0.5}
-        onEndReached={() => void dispatch(getFeedListThunk({ enableOffset: true }))}
+        {...usePagePerGrowth()}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.list}
       />
