@@ -40,7 +40,7 @@ const styles = createStyles(({ colors, spacing, fontFamily, textVariants }) => (
     ...textVariants.sm,
     marginLeft: 4,
     fontFamily: fontFamily.semibold,
-    color: colors.gray[400],
+    color: colors.gray[500],
   }),
   row: view({ flexDirection: "row", gap: spacing.sm }),
   networks: view({ justifyContent: "space-around", gap: spacing.sm }),

@@ -69,7 +69,7 @@ const styles = createStyles((theme) => ({
   word: text({
     ...theme.textVariants.sm,
     fontFamily: theme.fontFamily.semibold,
-    color: theme.colors.gray[400],
+    color: theme.colors.gray[500],
   }),
   shown: text({ color: theme.colors.blue[700] }),
   download: view({ position: "absolute", right: theme.spacing.base, bottom: theme.spacing.base }),

@@ -28,7 +28,7 @@ export function DialogCard({ dialog, onChoose }: DialogCardProps) {
         <Button
           key={`${index}-${button.text}`}
           label={button.text}
-          variant={variantOf(button, main.length)}
+          variant={buttons.length === 1 ? "primary" : variantOf(button, main.length)}
           onPress={() => choose(button)}
           style={inRow && styles.half}
         />

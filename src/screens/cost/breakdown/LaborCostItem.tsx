@@ -114,7 +114,7 @@ const styles = createStyles(({ colors, spacing, textVariants, fontFamily }) => (
   row: view({ minHeight: 36 }),
   title: text({ ...textVariants.sm, fontFamily: fontFamily.semibold }),
   counted: text({ color: colors.success[700] }),
-  leftOut: text({ color: colors.gray[400] }),
+  leftOut: text({ color: colors.gray[500] }),
   rate: text({ ...textVariants.xs, marginTop: -spacing.xs, color: colors.gray[500] }),
   calculating: view({
     flexDirection: "row",

@@ -87,8 +87,15 @@ const styles = createStyles(({ spacing, colors, borderRadius, fontFamily }) => (
     backgroundColor: colors.gray[100],
   }),
   panel: view({ alignItems: "center", justifyContent: "center", gap: spacing.sm }),
-  label: text({ fontSize: 15, lineHeight: 20, fontFamily: fontFamily.semibold, color: colors.background }),
-  panelLabel: text({ color: colors.gray[700], textAlign: "center" }),
+  label: text({
+    // Where the page goes on, its arrow stands in that corner.
+    marginRight: 28,
+    fontSize: 15,
+    lineHeight: 20,
+    fontFamily: fontFamily.semibold,
+    color: colors.background,
+  }),
+  panelLabel: text({ marginRight: 0, color: colors.gray[700], textAlign: "center" }),
   check: view({
     position: "absolute",
     top: spacing.base,

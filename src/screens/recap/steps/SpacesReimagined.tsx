@@ -54,7 +54,7 @@ const styles = createStyles(({ colors, fontFamily, displayVariants }) => ({
     fontFamily: fontFamily.bold,
     color: colors.gray[900],
   }),
-  muted: text({ color: colors.gray[400] }),
+  muted: text({ color: colors.gray[500] }),
   grid: view({ paddingBottom: ROW_GAP }),
   row: view({ justifyContent: "space-between" }),
   photo: image({ marginTop: ROW_GAP, borderRadius: 18 }),

@@ -69,7 +69,7 @@ const styles = createStyles(({ colors, spacing, fontFamily, textVariants }) => (
     ...textVariants.sm,
     marginLeft: 4,
     fontFamily: fontFamily.medium,
-    color: colors.gray[400],
+    color: colors.gray[500],
   }),
   row: view({
     flexDirection: "row",
