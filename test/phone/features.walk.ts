@@ -32,6 +32,28 @@ fromHome("The system's back closes the library before it leaves the canvas", asy
   await user.see("My Projects");
 });
 
+fromHome("A toast makes way for the menu that opens over it", async (user, { load, control }) => {
+  const { showToast } = load<typeof import("@/core/overlays")>("@/core/overlays");
+  await control.seed({ projects: 1, outputs: 2 });
+  await user.press("Projects");
+  await user.press(/, 2 results$/);
+  await user.see("Generate renovation");
+  const covers = (signs: string[]) =>
+    signs.some((sign) => {
+      const [toast, other] = [user.frameOf("Saved"), user.frameOf(sign)];
+      return toast.pageY < other.pageY + other.height && other.pageY < toast.pageY + toast.height;
+    });
+  showToast({ title: "Saved", placement: "top", duration: Infinity });
+  await user.see("Saved");
+  await user.press("More options");
+  await user.see("Help");
+  const rows = ["Cost Estimate", "Select with Lasso", "Save & Download", "Help"];
+  await user.until(() => user.find("Saved") && !covers(rows), "the toast to leave the menu");
+  await user.back();
+  await user.until(() => !user.find("Help") && user.find("Saved"), "the menu to close");
+  await user.until(() => !covers(["More options", "Generate renovation"]), "the toast to leave the controls");
+});
+
 fromHome("A consultation is waited for, read and rated", async (user, { control }) => {
   await control.seed({ projects: 0, consultations: 1 });
   await control.askForFault({ path: "status", patch: { status: "processing" } });

@@ -2,7 +2,8 @@
 // to choose the first screen; that choice is made once.
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import * as SplashScreen from "expo-splash-screen";
-import { useEffect, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
+import { Platform } from "react-native";
 import type { RouteName, RouteParams } from "@/core/routes";
 import { useAppSelector } from "@/store/hooks";
 import { selectHideSplashScreen, selectShowInitialScreen } from "@/store/session/sessionSelectors";
@@ -12,8 +13,14 @@ import { screenGroups } from "./screenGroups";
 import { useBrowserBack } from "./useBrowserBack";
 import { useCloseProjectScreens } from "./useCloseProjectScreens";
 import { useEscapeGoesBack } from "./useEscapeGoesBack";
+import { WhileFocused } from "./WhileFocused";
 
 const Stack = createNativeStackNavigator<RouteParams>();
+
+/** A browser takes a covered screen off the page by itself. */
+const WhileFocusedScreen = ({ children }: { children: ReactNode }) => (
+  <WhileFocused style={{ flex: 1 }}>{children}</WhileFocused>
+);
 
 /** After this the app's own splash view takes over: the system's would cover the notice that the device is offline. */
 const systemSplashPatience = 3000;
@@ -40,6 +47,7 @@ function OpenStack() {
   return (
     <Stack.Navigator
       initialRouteName={initialRoute}
+      screenLayout={Platform.OS === "web" ? undefined : WhileFocusedScreen}
       screenOptions={{
         headerShown: false,
         // Else a screen reader in a browser says the name of the route beneath.

@@ -3,7 +3,6 @@ import { Keyboard } from "react-native";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useKeyboardHeight } from "@/components/keyboard";
-import { useTallBar } from "@/components/overlays/toasts/screenBars";
 import { createStyles, view } from "@/theme/createStyles";
 import { MarkingControls } from "./MarkingControls";
 import { ResultChoice } from "./ResultChoice";
@@ -21,7 +20,6 @@ export function ZedeVivavuFooter({ redesign }: { redesign: AreaRedesign }) {
     transform: [{ translateY: -Math.max(0, keyboard.get() - bottom) }],
   }));
   const { steps, loading } = redesign;
-  useTallBar("bottom", FOOTER_HEIGHT);
 
   const onGenerate = () => {
     Keyboard.dismiss();

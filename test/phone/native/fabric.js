@@ -223,6 +223,7 @@ phone.dom = {
   getScrollPosition: ({ family: { scroll } }) => [scroll?.x ?? 0, scroll?.y ?? 0],
   getScrollSize: (node) => rectOf(node).slice(2),
   getTextContent: textOf,
+  getTagName: ({ family }) => `RN:${family.name.replace(/^RCT/, "")}`,
   getOffset: (node) => [null, frameOf(node).y, frameOf(node).x],
   getParentNode: (node) => find(({ family }) => family === node.family)?.parent?.family.handle ?? root.handle,
   getChildNodes: (node) => (nodeOf(node.family.tag)?.children ?? []).map(({ family }) => family.handle),

@@ -2,12 +2,13 @@
 import { type BottomSheetBackgroundProps, BottomSheetHandle } from "@gorhom/bottom-sheet";
 import type { ComponentProps } from "react";
 import { View } from "react-native";
+import { useCovering } from "@/components/overlays/toasts/ToastLayer";
 
 export const unspoken = { accessible: false, accessibilityRole: null, accessibilityLabel: null } as const;
 
-export const SheetGround = ({ pointerEvents, style }: BottomSheetBackgroundProps) => (
-  <View pointerEvents={pointerEvents} style={style} />
-);
+export function SheetGround({ pointerEvents, style }: BottomSheetBackgroundProps) {
+  return <View {...useCovering()} pointerEvents={pointerEvents} style={style} />;
+}
 
 export const SheetHandle = (props: ComponentProps<typeof BottomSheetHandle>) => (
   <BottomSheetHandle {...props} {...unspoken} accessibilityHint={null} />

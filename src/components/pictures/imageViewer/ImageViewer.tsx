@@ -15,6 +15,7 @@ import { Icon } from "@/components/icons/Icon";
 import { IconButton } from "@/components/buttons/IconButton";
 import { focusIn } from "@/components/overlays/focusIn";
 import { PopIn } from "@/components/motion/PopIn";
+import { useCovering } from "@/components/overlays/toasts/ToastLayer";
 import { useDismissKey } from "@/components/overlays/useDismissKey";
 import { useFocusReturn } from "@/components/overlays/useFocusReturn";
 import { Picture } from "../Picture";
@@ -68,7 +69,7 @@ export function ImageViewer({
   const groundStyle = useAnimatedStyle(() => ({ opacity: 1 - pulled.get() / height }));
 
   return (
-    <Animated.View exiting={FadeOut} style={styles.overlay}>
+    <Animated.View {...useCovering()} exiting={FadeOut} style={styles.overlay}>
       <PopIn from={{ scale: 1 }} role="dialog" aria-label="Images" style={styles.frame}>
         <StatusBar style="light" />
         <Animated.View style={[StyleSheet.absoluteFill, styles.black, groundStyle]} />

@@ -3,6 +3,7 @@
 import { useIsFocused } from "@react-navigation/native";
 import { type ReactNode, useEffect } from "react";
 import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { useCovering } from "@/components/overlays/toasts/ToastLayer";
 import { useDismissKey } from "@/components/overlays/useDismissKey";
 import { useAppSelector } from "@/store/hooks";
 import type { RootState } from "@/store/rootState";
@@ -41,7 +42,13 @@ export function WorkspaceLayer({ name, label, onClose, style, children }: Worksp
   useDismissKey(useIsFocused() && isTop, onClose);
   useEffect(() => Keyboard.dismiss(), []);
   return (
-    <View role="region" aria-label={label} {...coveredIf(!isTop)} style={[StyleSheet.absoluteFill, style]}>
+    <View
+      {...useCovering()}
+      role="region"
+      aria-label={label}
+      {...coveredIf(!isTop)}
+      style={[StyleSheet.absoluteFill, style]}
+    >
       {children}
     </View>
   );

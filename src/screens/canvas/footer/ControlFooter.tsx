@@ -8,7 +8,6 @@ import { useKeyboardHeight } from "@/components/keyboard";
 import { useGetKeyboardVisibility } from "@/components/keyboard/useGetKeyboardVisibility";
 import { useRestingWindow } from "@/components/layout/useRestingWindow";
 import { afterWindowsHaveLeft } from "@/components/overlays/leavingWindows";
-import { useTallBar } from "@/components/overlays/toasts/screenBars";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { afterNextFrame } from "@/core/utils/afterNextFrame";
 import { countMentions } from "@/core/utils/mentions";
@@ -45,9 +44,6 @@ import { typeInPrompt } from "./typeInPrompt";
 import { useFirstFocus } from "./useFirstFocus";
 import { useMentionInput } from "./useMentionInput";
 
-/** Those in the picture's lower corners, just above. */
-const PICTURE_BUTTONS = 64;
-
 export type LibrarySheetActions = { open: () => void; openMaterials: () => void; close: () => void };
 
 export type ControlFooterProps = {
@@ -83,7 +79,6 @@ export function ControlFooter({
   const isKeyboardShown = useGetKeyboardVisibility();
   const boxHeight = footerBoxHeight(useRestingWindow().height, bottom);
   const aboveKeyboard = useAboveKeyboard(bottom);
-  useTallBar("bottom", boxHeight + FOOTER_MARGIN + PICTURE_BUTTONS);
 
   const isRendering = useAppSelector(selectWorkspaceOperationLoading);
   const isBusy = isRendering || zedeVivavuLoading;

@@ -2,7 +2,6 @@
 import { View } from "react-native";
 import { Press } from "@/components/buttons/Press";
 import { Icon } from "@/components/icons/Icon";
-import { useTallBar } from "@/components/overlays/toasts/screenBars";
 import { Text } from "@/components/text/Text";
 import { showDialog } from "@/core/overlays";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
@@ -18,7 +17,6 @@ import { createStyles, text, view } from "@/theme/createStyles";
 import { showPaintHint } from "../hintToasts";
 
 const BLUE = "#007AFF";
-const HEIGHT_WITH_HEADER = 106;
 
 const segments = [
   { id: "ai", name: "AI", icon: "sparkles" },
@@ -31,8 +29,6 @@ export function HouseColorToggle() {
   const hasChanges = useAppSelector(
     (state) => !!selectPanelAfterImageId(state) || selectPaintHistory(state).length > 0,
   );
-
-  useTallBar("top", HEIGHT_WITH_HEADER);
 
   function switchView() {
     dispatch(resetPanelPaintHistory());
