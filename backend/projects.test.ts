@@ -1,4 +1,6 @@
+import type { CostEstimate } from "@/core/api/costTypes";
 import type { ProjectAnswer, RenovationJob } from "@/core/api/projectTypes";
+import type { UserAsset } from "@/core/api/sessionTypes";
 import sharp from "sharp";
 import { newTestAccount, type TestAccount } from "./testAccount";
 
@@ -43,17 +45,48 @@ test("a render echoes its request, is seen processing and ends as an output", as
   expect(project.outputs[0]!.transformation!.style_id).toBe("style_coastal");
 });
 
+async function newProjectOf({ post }: TestAccount, scene: string, renovationType = "renovate") {
+  const form = new FormData();
+  form.append("userAssetId", `upload_scene_${scene}_original`);
+  form.append("renovationType", renovationType);
+  return (await post<Required<ProjectAnswer>>("main/v2/collection", form)).body.project;
+}
+
 test.each([
   ["facade", "renovate", "renovateExterior"],
   ["garden", "renovateWithMask", "renovateExteriorWithMask"],
   ["kitchen", "renovateExterior", "renovate"],
   ["garden", "virtualStaging", "virtualStaging"],
 ])("the example %s, opened to %s, becomes a project of mode %s", async (scene, asked, mode) => {
-  const form = new FormData();
-  form.append("userAssetId", `upload_scene_${scene}_original`);
-  form.append("renovationType", asked);
-  const { post } = await newTestAccount();
-  expect((await post<ProjectAnswer>("main/v2/collection", form)).body.project?.mode).toBe(mode);
+  expect((await newProjectOf(await newTestAccount(), scene, asked)).mode).toBe(mode);
+});
+
+test.each([
+  ["facade", "Front Door"],
+  ["garden", "Lawn Turf"],
+  ["kitchen", "Worktop"],
+])("a new project of the example %s is priced with its %s", async (scene, component) => {
+  const account = await newTestAccount();
+  const { project_id: projectId, input } = await newProjectOf(account, scene);
+  const picture = input.user_asset.asset_id;
+  const asked = { projectId, beforeImage: picture, afterImage: picture };
+  const { body } = await account.post<CostEstimate>("cost/api/estimate-cost-pro", asked);
+  expect(body.materials.map(({ name }) => name)).toContain(component);
+});
+
+test("a picture that two results share is listed once, and can be sent to the assistant", async () => {
+  const account = await newTestAccount();
+  const { project_id } = await newProject(account);
+  const imageUri = "scene_kitchen_style_modern";
+  for (const _ of [1, 2]) await account.post("main/project/outputs", { project_id, imageUri });
+  const { body } = await account.get<{ recentRenovationAssets: UserAsset[] }>("main/account/assets");
+  expect(body.recentRenovationAssets.map(({ asset_id }) => asset_id)).toEqual([imageUri]);
+
+  const message = new FormData();
+  message.append("chat_id", "one");
+  message.append("payload", JSON.stringify({ content: "" }));
+  message.append("userAssetId", body.recentRenovationAssets[0]!.id);
+  expect((await account.post("main/designergpt/v2/message", message)).status).toBe(200);
 });
 
 test("an area edit leaves the rest of the picture alone", async () => {

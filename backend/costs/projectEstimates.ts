@@ -4,15 +4,19 @@ import type { CostEstimate, SavedEstimateEntry } from "@/core/api/costTypes";
 import type { Project } from "@/core/api/projectTypes";
 import { exteriorStyles, interiorStyles } from "../catalogue/styles";
 import { findPicture, type StoredPicture } from "../pictures/pictureStore";
+import { recognise } from "../pictures/recognise";
 import { byAccount } from "../stores/accountDeletion";
 import { totalOf } from "./charges";
 import { estimateCost } from "./estimate";
 
-export function estimateResult(project: Project | undefined, after: StoredPicture, toolUsed?: string) {
+type Result = { before: StoredPicture; after: StoredPicture; toolUsed?: string };
+
+export async function estimateResult(project: Project | undefined, { before, after, toolUsed }: Result) {
   const { input, outputs = [], name = "" } = project ?? {};
   const styleId = outputs.find(({ asset }) => asset.asset_id === after.id)?.transformation?.style_id;
   const style = [...interiorStyles, ...exteriorStyles].find(({ id }) => id === styleId);
-  const space = input?.room_type || input?.exterior_type || name;
+  const space =
+    input?.room_type || input?.exterior_type || (await recognise(before, "interior"))?.scene.name || name;
   return estimateCost({ space, styleName: style?.name, toolUsed, after });
 }
 
@@ -52,13 +56,15 @@ export function keepEstimate(uid: string, estimate: CostEstimate & EstimateFacts
 /** Prices each of the project's saved results and keeps the estimates. */
 export async function seedEstimates(uid: string, project: Project) {
   deleteEstimates(uid, project.project_id);
+  const before = (await findPicture(project.input.user_asset.asset_id))!;
   for (const { asset, created_at } of project.outputs.filter(({ is_saved }) => is_saved)) {
-    const estimate = await estimateResult(project, (await findPicture(asset.asset_id))!);
+    const after = (await findPicture(asset.asset_id))!;
+    const estimate = await estimateResult(project, { before, after });
     const facts = {
       id: randomUUID(),
       projectId: project.project_id,
-      beforeImageId: project.input.user_asset.asset_id,
-      afterImageId: asset.asset_id,
+      beforeImageId: before.id,
+      afterImageId: after.id,
     };
     keepEstimate(uid, { ...estimate, ...facts }, new Date(created_at));
   }

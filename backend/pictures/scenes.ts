@@ -31,9 +31,10 @@ export const stylesOf = (scene: Scene) => [
 export const renderId = (scene: Scene, styleId: string) =>
   pictureId(scene, styleId.replace("modern_farmhouse", "farmhouse"));
 
-/** A room that shows the style at its best; neighbours in the catalogue get different ones. */
+/** Neighbours in the catalogue get different rooms. A house shows its style by its front, not by its garden. */
 export function showcaseOf(style: StyleEntry): Scene {
-  const rendered = scenes.filter((scene) => scene.side === style.side && hasLook(scene, style.look));
+  const showrooms = scenes.filter(({ side, folder }) => side === style.side && folder !== "garden");
+  const rendered = showrooms.filter((scene) => hasLook(scene, style.look));
   // A style that borrows its look shows another room than the look's own style does.
   const owner = stylesOfSide(style.side).findIndex(({ look }) => look === style.look);
   const turn = stylesOfSide(style.side)

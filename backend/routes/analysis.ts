@@ -13,7 +13,7 @@ import { detectObjects } from "../pictures/detectObjects";
 import { lineSketch } from "../pictures/sketch";
 import { pictureUrl } from "../pictures/pictureUrl";
 import { deleteMask, shadeByGuidance } from "../preservedAreas";
-import { ownProject, pictureById, projectOfBody } from "../projectAccess";
+import { chosenPicture, ownProject, pictureById, projectOfBody } from "../projectAccess";
 import { byAccount } from "../stores/accountDeletion";
 import { changeInput, changeProject, projectAnswer, sideOf, type StoredProject } from "../stores/projects";
 import { addStyleIdeas } from "../styleIdeas";
@@ -77,9 +77,12 @@ analysisRoutes.post("/collection/analyzer/styles", async (c) => {
   const form = await readForm(c);
   const stored = ownProject(c, form.get("collectionId"));
   const file = form.get("image");
-  const reference = optionalText(form.get("userAssetId")) ?? optionalText(form.get("imageUri"));
+  const chosen = optionalText(form.get("userAssetId"));
+  const address = optionalText(form.get("imageUri"));
   const picture =
-    file instanceof File ? await storeFile(file) : reference && (await storeReference(reference));
+    file instanceof File
+      ? await storeFile(file)
+      : await (chosen ? chosenPicture(signedIn(c), chosen) : address && storeReference(address));
   if (!picture) {
     addStyleIdeas(c, stored, optionalText(form.get("styleIdFromGallery")));
     return c.json(projectAnswer(stored));

@@ -26,13 +26,6 @@ import { renderId, scenes, showcaseOf } from "../pictures/scenes";
 
 export const catalogueRoutes = new Hono<BackendEnv>();
 
-const NO_STYLE = {
-  id: "style_none",
-  name: "No Style",
-  description: "Your own words lead the way.",
-  type: "none",
-};
-
 export const shownStyles = (c: Ask, styles: StyleEntry[]): Style[] =>
   styles.map((style) => {
     const { id, name } = style;
@@ -81,10 +74,10 @@ const propsCatalogue = (c: Ask): PropsCatalog => ({
 catalogueRoutes.get("/styles", (c) => {
   const kitchenLooks = looksOf(c, "scene_kitchen_original");
   const { allStyles, ...catalogue }: StyleCatalog = {
-    allStyles: [NO_STYLE, ...shownStyles(c, interiorStyles)],
+    allStyles: shownStyles(c, interiorStyles),
     styleGroups: grouped(c, interiorStyles),
     colorTones: interiorColorTones,
-    exteriorStyles: [NO_STYLE, ...shownStyles(c, exteriorStyles)],
+    exteriorStyles: shownStyles(c, exteriorStyles),
     exteriorStyleGroups: grouped(c, exteriorStyles),
     exteriorColorTones,
     exteriorMaterials: [

@@ -6,10 +6,9 @@ import { addMessage, chatsOf, messagesOf } from "../chat/chats";
 import { wait } from "../faultGate";
 import { type BackendEnv, optionalText, readForm, refuse, requireText, signedIn } from "../http";
 import { storeFile } from "../pictures/incoming";
-import { pictureById } from "../projectAccess";
+import { chosenPicture } from "../projectAccess";
 import { jobMsOf } from "../renderJobs";
 import { type Account, findAccount } from "../stores/accounts";
-import { personOf } from "../stores/people";
 
 export const chatRoutes = new Hono<BackendEnv>();
 
@@ -30,9 +29,8 @@ function payloadOf(form: FormData) {
 function attachmentOf(form: FormData, account: Account) {
   const file = form.get("image");
   if (file instanceof File) return storeFile(file);
-  if (!form.has("userAssetId")) return undefined;
-  const upload = personOf(account).uploads.find(({ id }) => id === form.get("userAssetId"));
-  return upload ? pictureById(upload.asset_id) : refuse(404, "No such upload");
+  const chosen = optionalText(form.get("userAssetId"));
+  return chosen ? chosenPicture(account, chosen) : undefined;
 }
 
 const wasOffered = (uid: string, chatId: string, { parent_message_id, suggestion_id }: SelectedSuggestion) =>

@@ -54,8 +54,9 @@ costRoutes.post("/estimate-cost-pro", async (c) => {
   signedIn(c);
   const { beforeImage, afterImage, toolUsed, projectId } = await readJson<CostEstimateRequest>(c);
   const project = projectId ? ownProject(c, projectId).project : undefined;
-  await requirePicture(beforeImage, "beforeImage");
-  return c.json(await estimateResult(project, await requirePicture(afterImage, "afterImage"), toolUsed));
+  const before = await requirePicture(beforeImage, "beforeImage");
+  const after = await requirePicture(afterImage, "afterImage");
+  return c.json(await estimateResult(project, { before, after, toolUsed }));
 });
 
 costRoutes.post("/refresh-prices", async (c) => {

@@ -6,9 +6,9 @@ import { fromBase64 } from "../pictures/mask";
 import { storeBytes, storeFile, storeReference } from "../pictures/incoming";
 import type { StoredPicture } from "../pictures/pictureStore";
 import { recognise } from "../pictures/recognise";
-import { ownProject, pictureById, projectOfBody } from "../projectAccess";
+import { chosenPicture, ownProject, pictureById, projectOfBody } from "../projectAccess";
 import { pollJobs } from "../renderJobs";
-import { keepUpload, personOf } from "../stores/people";
+import { keepUpload } from "../stores/people";
 import {
   changeInput,
   changeProject,
@@ -63,12 +63,10 @@ projectRoutes.post("/v2/collection", async (c) => {
   const asked = text("renovationType");
   if (!isMode(asked)) return refuse(400, '"renovationType" is not known');
 
-  const { uploads } = personOf(account);
-  const ownAsset = (id: string) => pictureById(uploads.find((one) => one.id === id)?.asset_id ?? id);
   const sources: [value: unknown, take: (value: string) => Promise<StoredPicture>][] = [
     [text("imageUrl"), storeReference],
     [text("onboardingAssetId"), pictureById],
-    [text("userAssetId"), ownAsset],
+    [text("userAssetId"), (id) => chosenPicture(account, id)],
     [text("drawnSketchBase64") ?? text("detectedSketchBase64"), (sketch) => storeBytes(fromBase64(sketch))],
   ];
   const file = form.get("image");

@@ -77,12 +77,16 @@ userRoutes.post("/project/colorTones", async (c) => {
 
 userRoutes.get("/account/assets", (c) => {
   const account = signedIn(c);
-  const recentRenovationAssets = projectsOf(account.uid)
+  const results = projectsOf(account.uid)
     .flatMap((project) => project.outputs)
     .sort((one, other) => other.created_at.localeCompare(one.created_at))
-    .slice(0, 30)
-    .map(({ output_id, asset }) => ({ id: output_id, ...asset }));
-  return c.json({ assets: personOf(account).uploads, recentRenovationAssets });
+    .map(({ asset }) => asset);
+  // Two results may share a picture, which is listed once.
+  const recentRenovationAssets = [...new Map(results.map((asset) => [asset.asset_id, asset])).values()];
+  return c.json({
+    assets: personOf(account).uploads,
+    recentRenovationAssets: recentRenovationAssets.slice(0, 30),
+  });
 });
 
 userRoutes.get("/user/year-recap/:year", (c) => {
