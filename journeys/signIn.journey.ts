@@ -50,7 +50,9 @@ journey(
       await button(page, "Cancel").click();
       const { uid } = await accountOf(page);
 
-      await control("faults", { path: "accounts/link", status: 500 });
+      // What serves once is not spent on linking a guest who has nothing to keep.
+      const servesOnce = provider === "Apple";
+      await control("faults", { path: servesOnce ? "accounts/sign-in" : "accounts/link", status: 500 });
       await signInWith(page, provider, newEmail());
       await dismissFailure(page);
       assert.equal((await accountOf(page)).isAnonymous, true);
@@ -58,7 +60,7 @@ journey(
       const email = newEmail();
       await signInWith(page, provider, email);
       await page.getByText(email).waitFor();
-      assert.equal((await accountOf(page)).uid, uid);
+      assert.equal((await accountOf(page)).uid === uid, !servesOnce);
       await logOut(page);
     }
   },
@@ -155,9 +157,10 @@ journey("A sign-in that ends late closes its own screen, once that is in front",
   await button(page, "Log out").waitFor();
 });
 
-journey("A guest signs up by an e-mail link, after one that is not valid", async ({ page }) => {
+journey("A guest with work signs up by an e-mail link, after one that is not valid", async (walk) => {
+  const { page } = walk;
   const email = newEmail();
-  await openApp(page);
+  await openAppWithPast(walk, { boards: 1 });
   await openSignIn(page);
   await openLink(page, `${await sendLink(page, email)}0`);
   await dismissFailure(page);

@@ -14,15 +14,22 @@ export async function startAuthEmulator() {
     });
     child.on("exit", () => reject(new Error("The accounts emulator did not start")));
   });
+  const project = emulatorKeys.projectId;
   return {
     url,
     stop: () => void child.kill(),
     /** The link of the latest mail to this address. */
     async linkSentTo(email: string) {
-      const answer = await fetch(`${url}/emulator/v1/projects/${emulatorKeys.projectId}/oobCodes`);
+      const answer = await fetch(`${url}/emulator/v1/projects/${project}/oobCodes`);
       const { oobCodes } = (await answer.json()) as { oobCodes: { email: string; oobLink: string }[] };
       return oobCodes.findLast((mail) => mail.email === email)!.oobLink;
     },
+    disable: (localId: string) =>
+      fetch(`${url}/identitytoolkit.googleapis.com/v1/projects/${project}/accounts:update`, {
+        method: "POST",
+        headers: { Authorization: "Bearer owner", "Content-Type": "application/json" },
+        body: JSON.stringify({ localId, disableUser: true }),
+      }),
   };
 }
 

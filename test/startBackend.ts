@@ -14,7 +14,7 @@ function launchBackend() {
   const backend = spawn(process.execPath, ["--import", "tsx", "backend/main.ts", "--port", "0"], {
     cwd: join(__dirname, ".."),
     stdio: ["ignore", "pipe", "inherit"],
-    env: { ...process.env, JOB_SECONDS: process.env.JOB_SECONDS ?? "0.3" },
+    env: { ...process.env, JOB_SECONDS: process.env.JOB_SECONDS ?? "0.3", TAKE_EMULATOR_TOKENS: "1" },
   });
   globalThis.testBackend = backend;
   // A run that breaks off never reaches its teardown.

@@ -15,6 +15,7 @@ import type {
 import { readJson, refuse, requireText, signedIn, type Ask, type BackendEnv } from "../http";
 import { forgetAccount } from "../stores/accountDeletion";
 import {
+  accountOfAddress,
   accountOfCredential,
   accountOfRefreshToken,
   addProviderPerson,
@@ -31,17 +32,19 @@ import {
 
 export const accountRoutes = new Hono<BackendEnv>();
 
-type Mail = SentMail & { code: string; used: boolean };
-const outbox: Mail[] = [];
+const outbox: (SentMail & { code: string })[] = [];
+
+/** A mail's code and a token of Apple's serve once, also when the answer was a refusal. */
+const spent = new Set<string>();
+const isSpent = (once: string) => spent.size === spent.add(once).size;
 
 const deny = (status: 400 | 401 | 403 | 409, code: AuthErrorCode, message: string) =>
   refuse(status, message, { code });
 
 const publicRecord = ({ disabled: _, ...record }: Account): AccountRecord => record;
 
-function openSession(account: Account, mail?: Mail): AccountSession {
+function openSession(account: Account): AccountSession {
   if (account.disabled) deny(403, "auth/user-disabled", "This account is disabled");
-  if (mail) mail.used = true;
   return {
     account: publicRecord(account),
     ...issueIdToken(account.uid),
@@ -49,21 +52,23 @@ function openSession(account: Account, mail?: Mail): AccountSession {
   };
 }
 
-/** Who a credential speaks of. A mail's link is used up by the session that it opens. */
+/** Who a credential speaks of. */
 async function readCredential(c: Ask) {
   const { provider = "", token = "", email = "", link = "" } = await readJson<Record<string, string>>(c);
   if (provider === "email") {
     const code = URL.canParse(link) ? new URL(link).searchParams.get("code") : null;
     const mail = outbox.find((one) => one.code === code && one.email.toLowerCase() === email.toLowerCase());
-    if (!mail || mail.used)
+    if (!mail || isSpent(mail.code))
       return deny(400, "auth/invalid-action-code", "This link was used or is not for this address");
     const person = { id: mail.email.toLowerCase(), email: mail.email, name: "" };
-    return { provider: "email" as const, person, mail };
+    return { provider: "email" as const, person };
   }
   const person = isProvider(provider) ? personOfCredential(provider, token) : undefined;
   if (!person || !isProvider(provider)) {
     return deny(400, "auth/invalid-credential", "The provider does not know this credential");
   }
+  if (provider === "apple" && isSpent(token))
+    deny(400, "auth/missing-or-invalid-nonce", "This credential was used before");
   return { provider, person };
 }
 
@@ -94,10 +99,14 @@ accountRoutes.delete("/me", (c) => {
 
 accountRoutes.post("/link", async (c) => {
   const account = signedIn(c);
-  const { provider, person, mail } = await readCredential(c);
+  const { provider, person } = await readCredential(c);
   const owner = accountOfCredential(`${provider}:${person.id}`);
   if (owner && owner !== account) {
     deny(409, "auth/credential-already-in-use", "Another account uses this credential");
+  }
+  const namesake = accountOfAddress(person.email);
+  if (namesake && namesake !== account) {
+    deny(409, "auth/email-already-in-use", "Another account uses this address");
   }
   if (account.providers.includes(provider)) {
     deny(409, "auth/provider-already-linked", "The account already has this provider");
@@ -106,17 +115,20 @@ accountRoutes.post("/link", async (c) => {
   account.email ||= person.email;
   // Apple hands the name to the app, which decides what to store.
   if (provider !== "apple") account.displayName ||= person.name;
-  return c.json(openSession(account, mail));
+  return c.json(openSession(account));
 });
 
 accountRoutes.post("/sign-in", async (c) => {
-  const { provider, person, mail } = await readCredential(c);
-  let account = accountOfCredential(`${provider}:${person.id}`);
-  if (!account) {
-    account = createAccount({ email: person.email, displayName: person.name });
-    linkCredential(account, provider, person.id);
-  }
-  return c.json(openSession(account, mail));
+  const { provider, person } = await readCredential(c);
+  const owner = accountOfCredential(`${provider}:${person.id}`);
+  const namesake = accountOfAddress(person.email);
+  if (!owner && namesake && provider === "facebook")
+    deny(409, "auth/account-exists-with-different-credential", "Facebook does not vouch for addresses");
+  // Apple hands the name to the app, which decides what to store.
+  const displayName = provider === "apple" ? "" : person.name;
+  const account = owner ?? namesake ?? createAccount({ email: person.email, displayName });
+  if (!owner) linkCredential(account, provider, person.id);
+  return c.json({ ...openSession(account), isNew: !owner && !namesake });
 });
 
 accountRoutes.get("/providers/:provider/people", (c) => {
@@ -143,7 +155,7 @@ accountRoutes.post("/email-links", async (c) => {
   const link = new URL(continueUrl);
   link.searchParams.set("mode", "signIn");
   link.searchParams.set("code", code);
-  outbox.unshift({ email, link: link.href, sentAt: new Date().toISOString(), code, used: false });
+  outbox.unshift({ email, link: link.href, sentAt: new Date().toISOString(), code });
   return c.json({});
 });
 

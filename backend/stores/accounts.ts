@@ -33,6 +33,10 @@ export const findAccount = (uid: string) => accounts.get(uid);
 
 export const accountOfCredential = (key: string) => accounts.get(credentials.get(key) ?? "");
 
+/** An address has one account, whoever vouches for it. */
+export const accountOfAddress = (email: string) =>
+  [...accounts.values()].find((account) => email && account.email.toLowerCase() === email.toLowerCase());
+
 /** Ties a sign-in method to the account, which is a named one from then on. */
 export function linkCredential(account: Account, provider: ProviderName | "email", subject: string) {
   credentials.set(`${provider}:${subject}`, account.uid);
@@ -109,7 +113,7 @@ export const isProvider = (name: string): name is ProviderName => Object.hasOwn(
 
 const withToken = (provider: ProviderName, person: Omit<ProviderPerson, "token">): ProviderPerson => ({
   ...person,
-  token: sealed("provider", { provider, id: person.id }),
+  token: sealed("provider", { provider, id: person.id, nonce: randomUUID() }),
 });
 
 export const providerPeople = (provider: ProviderName) =>

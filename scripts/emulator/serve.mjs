@@ -33,10 +33,35 @@ if (!existsSync(installed)) {
 }
 
 // The server itself, not the `firebase` command: that one takes three fixed ports and looks for news on the network.
-const { createApp } = createRequire(join(installed, "package.json"))(
-  "firebase-tools/lib/emulator/auth/server",
+const require = createRequire(join(installed, "package.json"));
+const part = (name) => require(`firebase-tools/lib/emulator/auth/${name}`);
+
+// The emulator is kinder than the service, in two ways that the app must not rely on. A new project tells nobody
+// which addresses have an account,
+const project = new (part("state").AgentProjectState)("demo-plinthora");
+project.enableImprovedEmailPrivacy = true;
+
+// and a token of Apple's serves once, also when it was refused.
+const { accounts } = part("operations").authOperations.identitytoolkit;
+const { signInWithIdp } = accounts;
+const spent = new Set();
+accounts.signInWithIdp = (state, request) => {
+  const sent = new URLSearchParams(request.postBody);
+  const token = sent.get("providerId") === "apple.com" && sent.get("id_token");
+  if (spent.has(token))
+    throw new (part("errors").BadRequestError)(
+      "MISSING_OR_INVALID_NONCE : Duplicate credential received. Please try again with a new credential.",
+    );
+  if (token) spent.add(token);
+  return signInWithIdp(state, request);
+};
+
+const app = await part("server").createApp(
+  project.projectId,
+  undefined,
+  new Map([[project.projectId, project]]),
 );
-const server = (await createApp("demo-plinthora")).listen(Number(process.argv[2] ?? 9099), "127.0.0.1", () =>
+const server = app.listen(Number(process.argv[2] ?? 9099), "127.0.0.1", () =>
   console.log(`Accounts emulator on http://127.0.0.1:${server.address().port}`),
 );
 // A busy client does not notice that an idle connection was closed, and loses its next request on it.

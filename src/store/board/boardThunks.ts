@@ -12,12 +12,14 @@ const boardShape: Shape = {
   members: optional(keepGoodParts({ role: "text" })),
 };
 
-export const getBoardsAsyncThunk = createAccountThunk("board/getBoards", async () => {
+export async function loadBoards() {
   const { data } = await service.get<{ boards: Board[] }>("boards", {
     expect: { boards: keepGood(boardShape) },
   });
   return data.boards;
-});
+}
+
+export const getBoardsAsyncThunk = createAccountThunk("board/getBoards", loadBoards);
 
 export const deleteBoardsAsyncThunk = createBoardThunk("board/deleteBoards", async (boardIds: string[]) => {
   const { data } = await service.post<{ success: true; deleted_board_ids?: string[] }>(

@@ -20,7 +20,7 @@ import { crashReporting } from "@/core/services/crashReporting/crashReporting";
 import { createAccountThunk } from "../createAppThunk";
 import { selectIsLoggedIn, selectUser } from "./sessionSelectors";
 
-export const myProjectsAsyncThunk = createAccountThunk("session/myProjects", async () => {
+export async function loadMyProjects() {
   const [projects, virtualStaging] = await Promise.all([
     service.get<{ projects: Project[] }>("properties", { expect: { projects: keepGood(projectShape) } }),
     service.get<VirtualStagingProject[]>("virtual-staging/projects", {
@@ -28,7 +28,9 @@ export const myProjectsAsyncThunk = createAccountThunk("session/myProjects", asy
     }),
   ]);
   return { projects: projects.data.projects, virtualStagingProjects: virtualStaging.data };
-});
+}
+
+export const myProjectsAsyncThunk = createAccountThunk("session/myProjects", loadMyProjects);
 
 export const myCollectionsAsyncThunk = createAccountThunk("session/myCollections", async () => {
   const { data } = await service.get<{ collections: Collection[] }>("mycollections", {
@@ -73,7 +75,7 @@ export const getUserAssets = createAccountThunk("session/getUserAssets", async (
   return data;
 });
 
-export const getChats = createAccountThunk("chats", async () => {
+export async function loadChats() {
   const { data } = await service.get<DesignerChat[]>("designergpt/chats", {
     expect: keepGood({
       chat_id: "text",
@@ -82,7 +84,9 @@ export const getChats = createAccountThunk("chats", async () => {
     }),
   });
   return data;
-});
+}
+
+export const getChats = createAccountThunk("chats", loadChats);
 
 export const fetchUserColorTones = createAccountThunk("fetchUserColorTones", async () => {
   const { data } = await service.get<{ colorTones?: ColorTone[] }>("user/colorTones", {

@@ -1,36 +1,38 @@
 // The roads from the guest's account to a named one. A credential is linked to that account, which keeps its id and its
-// projects; one that another account owns leads to that account, and a guest with projects is asked before. Each road
-// resolves only when a named account is current.
+// work; one that another account owns leads to that account, and a guest with work is asked before. Each road resolves
+// only when a named account is current.
+import { accountStore } from "@/core/accountData";
 import { service } from "@/core/api/clients";
 import { config } from "@/core/config";
 import { FirebaseAuthErrorCodes, iOSBundleId } from "@/core/constants";
 import { keyValueStore } from "@/core/device/keyValueStore";
-import { showDialog } from "@/core/overlays";
+import { type DialogButton, showDialog } from "@/core/overlays";
 import { trackLogin, trackSignUp } from "@/core/services/analytics/trackEvent";
 import { auth } from "@/core/services/auth/auth";
 import { providerDialogs } from "@/core/services/auth/providerDialogs";
 import { AuthError, cancelled, type ProviderAnswer } from "@/core/services/auth/types";
 import type { Credential, ProviderName } from "@/core/services/auth/wire";
-import { dispatch, getState } from "@/core/storeAccessors";
-import { myProjectsAsyncThunk } from "./accountThunks";
+import { getState } from "@/core/storeAccessors";
+import { loadBoards } from "../board/boardThunks";
+import { loadChats, loadMyProjects } from "./accountThunks";
 import { refreshSessionUser } from "./refreshSessionUser";
 import { selectIsLoggedIn } from "./sessionSelectors";
 
 const emailKey = "LoginEmail";
+/** Set while a guest who has agreed to leave their work waits for the link that does it. */
+const leavingKey = "LoginLeavesWork";
 
-const codeOf = (error: unknown) => (error instanceof AuthError ? error.code : undefined);
+const codeOf = (error: unknown) => (error instanceof AuthError ? error.code : "");
 
-const inUseCodes: (string | undefined)[] = [
+const inUseCodes: string[] = [
   FirebaseAuthErrorCodes["auth/credential-already-in-use"],
   FirebaseAuthErrorCodes["auth/email-already-in-use"],
+  "auth/account-exists-with-different-credential",
 ];
+const usedUpCodes = ["auth/missing-or-invalid-nonce", "auth/invalid-action-code", "auth/expired-action-code"];
 
-/** Whether a sign-in was refused because another account owns the credential. */
+/** Whether a sign-in was refused because another account has the credential, or its address. */
 export const isInUse = (error: unknown) => inUseCodes.includes(codeOf(error));
-
-/** Neither says anything about the credential, which may be tried again. */
-const isBrokenOff = (error: unknown) =>
-  ["auth/cancelled", "auth/network-request-failed"].includes(codeOf(error) ?? "");
 
 function onAccountLinked(method: Credential["provider"]) {
   trackSignUp(method);
@@ -46,46 +48,60 @@ function onSignInError(error: unknown) {
   showDialog({ title });
 }
 
-/** Projects that could not be loaded count: they would be lost. */
-async function hasProjects() {
-  const loaded = await dispatch(myProjectsAsyncThunk());
-  if (!myProjectsAsyncThunk.fulfilled.match(loaded)) return true;
-  const { projects, virtualStagingProjects } = loaded.payload;
-  return projects.length + virtualStagingProjects.length > 0;
-}
+/** Everybody is given an empty board. What could not be loaded counts: it would be lost. */
+const hasWork = () =>
+  Promise.all([loadMyProjects(), loadBoards(), loadChats()]).then(
+    ([{ projects, virtualStagingProjects }, boards, chats]) =>
+      projects.length + virtualStagingProjects.length + chats.length > 0 ||
+      boards.some(({ is_default, pins }) => !is_default || pins?.length),
+    () => true,
+  );
 
-/** Nobody comes back to a guest's account that was left. */
-async function askToLeaveProjects() {
-  if (!(await hasProjects())) return;
-  await new Promise<void>((resolve, reject) => {
-    const stay = () => reject(cancelled());
+const confirm = (title: string, message: string, yes: DialogButton) =>
+  new Promise<void>((resolve, reject) => {
+    const refuse = () => reject(cancelled());
     showDialog({
-      title: "Leave your projects behind?",
-      message:
-        "You have an account already. The projects that you made as a guest do not move to it, and you cannot open them again.",
+      title,
+      message,
       buttons: [
-        { text: "Cancel", style: "cancel", onPress: stay },
-        { text: "Sign in anyway", style: "destructive", onPress: () => resolve() },
+        { text: "Cancel", style: "cancel", onPress: refuse },
+        { ...yes, onPress: () => resolve() },
       ],
-      onDismiss: stay,
+      onDismiss: refuse,
     });
   });
-}
 
-/** Tells whether the guest's account was kept. A failure has been shown to the user. */
-async function enterWith(credential: Credential): Promise<boolean> {
+/** Nobody comes back to a guest's account that was left. */
+const askToLeaveWork = () =>
+  confirm(
+    "Leave your work behind?",
+    "You have an account already. Projects, boards and chats that you made as a guest do not move to it, and you cannot open them again.",
+    { text: "Sign in anyway", style: "destructive" },
+  );
+
+/**
+ * Tells whether the account is newly a named one. A failure has been shown to the user. What serves once may be used up
+ * by the attempt to link it: `renew` gets another, and tells of its failures itself.
+ */
+async function enterWith(
+  credential: Credential,
+  renew: () => Promise<Credential>,
+  hasAgreed = false,
+): Promise<boolean> {
+  const servesOnce = credential.provider === "apple" || credential.provider === "email";
   try {
     // Before the device has answered, nobody seems to be signed in.
     await auth.getIdToken();
-    if (auth.currentUser()?.isAnonymous) {
-      const refusal = await auth.linkWithCredential(credential).catch((error: unknown) => error);
-      if (!refusal) return true;
-      // A Facebook account is only ever linked.
-      if (!isInUse(refusal) || credential.provider === "facebook") throw refusal;
-      await askToLeaveProjects();
-    }
-    await auth.signInWithCredential(credential);
-    return false;
+    if (!auth.currentUser()?.isAnonymous || (servesOnce && (hasAgreed || !(await hasWork()))))
+      return await auth.signInWithCredential(credential);
+    const refusal = await auth.linkWithCredential(credential).catch((error: unknown) => error);
+    if (!refusal) return true;
+    if (!isInUse(refusal)) throw refusal;
+    if (await hasWork()) await askToLeaveWork();
+    return await auth.signInWithCredential(credential).catch(async (error: unknown) => {
+      if (!usedUpCodes.includes(codeOf(error))) throw error;
+      return auth.signInWithCredential(await renew().catch(() => Promise.reject(cancelled())));
+    });
   } catch (error) {
     onSignInError(error);
     throw error;
@@ -106,11 +122,23 @@ const noToken: Record<ProviderName, string> = {
 
 async function signInWithProvider(provider: ProviderName) {
   if (selectIsLoggedIn(getState())) return;
-  const answer = await providerDialogs[provider]();
-  if (!answer.token) throw new Error(noToken[provider]);
-  const isLinked = await enterWith({ provider, token: answer.token, nonce: answer.nonce });
-  if (!isLinked) {
-    if (provider === "google") trackLogin();
+  let answer: ProviderAnswer = {};
+  const ask = async (): Promise<Credential> => {
+    answer = await providerDialogs[provider]();
+    if (!answer.token) throw new Error(noToken[provider]);
+    return { provider, token: answer.token, nonce: answer.nonce };
+  };
+  const askAgain = async () => {
+    await confirm(
+      "Please sign in once more",
+      "We found your account. It opens as soon as you have signed in again.",
+      { text: "Continue" },
+    );
+    return ask();
+  };
+  const isNew = await enterWith(await ask(), askAgain);
+  if (!isNew) {
+    if (provider !== "apple") trackLogin();
     return;
   }
   if (provider === "apple") await updateDisplayNameForAppleLogin(answer);
@@ -123,7 +151,7 @@ export const signInWithGoogle = () => signInWithProvider("google");
 export const signInWithFacebook = () => signInWithProvider("facebook");
 
 /** Whether the link is on its way. A failure has been shown to the user. */
-export async function sendSignInLinkToEmail(email: string): Promise<boolean> {
+export async function sendSignInLinkToEmail(email: string, leavesWork = false): Promise<boolean> {
   try {
     await auth.sendSignInLink(email, {
       continueUrl: config.webUrl,
@@ -132,6 +160,7 @@ export async function sendSignInLinkToEmail(email: string): Promise<boolean> {
       android: { packageName: iOSBundleId, installApp: true, minimumVersion: "12" },
     });
     await keyValueStore.set(emailKey, email);
+    await (leavesWork ? accountStore.set(leavingKey, "true") : accountStore.remove(leavingKey));
     return true;
   } catch (error) {
     onSignInError(error);
@@ -139,20 +168,30 @@ export async function sendSignInLinkToEmail(email: string): Promise<boolean> {
   }
 }
 
-/** Works once for each link sent, on the device that asked for it. */
+async function sendAnotherLink(email: string): Promise<never> {
+  if (await sendSignInLinkToEmail(email, true))
+    showDialog({
+      title: "We sent you another link",
+      message: `The first one found your account, and a link works only once. Open the new one, sent to ${email}, to sign in.`,
+    });
+  throw cancelled();
+}
+
+/**
+ * Works on the device that asked for the link. The address is kept until somebody is signed in: an old link, or one that
+ * anybody made up, does not spoil the one that is on its way.
+ */
 export async function signInWithEmailLink(link: string) {
-  const email = await keyValueStore.get(emailKey).catch(() => undefined);
+  const email = await keyValueStore.get(emailKey).catch(() => null);
   if (!email) {
     const error = new Error("Email not found");
-    onSignInError(error);
+    await auth.getIdToken().catch(() => undefined);
+    // Whoever opens their link a second time is in already.
+    if (auth.currentUser()?.isAnonymous !== false) onSignInError(error);
     throw error;
   }
-  try {
-    await enterWith({ provider: "email", email, link });
-  } catch (error) {
-    if (!isBrokenOff(error)) void keyValueStore.remove(emailKey);
-    throw error;
-  }
+  const leavesWork = Boolean(await accountStore.get(leavingKey).catch(() => null));
+  await enterWith({ provider: "email", email, link }, () => sendAnotherLink(email), leavesWork);
   void keyValueStore.remove(emailKey);
   refreshSessionUser();
   onAccountLinked("email");

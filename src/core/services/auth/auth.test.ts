@@ -9,7 +9,7 @@ import { createFirebaseAuth } from "./createFirebaseAuth";
 import { deferredAuth } from "./deferredAuth";
 import { createLocalAuth } from "./localAuth";
 import type { Auth } from "./types";
-import type { Credential, ProviderName, SentMail } from "./wire";
+import type { Credential, ProviderName, ProviderPeople, SentMail } from "./wire";
 
 type Service = {
   /** A start of the app, on the same device as before. */
@@ -32,8 +32,11 @@ const post = async (address: string, body: object) =>
 
 const local: Service = {
   launch: createLocalAuth,
-  tokenFor: async (provider, name, email) =>
-    (await post(`${accounts}/providers/${provider}/people`, { name, email })).token,
+  async tokenFor(provider, name, email) {
+    const address = `${accounts}/providers/${provider}/people`;
+    const { people } = (await (await fetch(address)).json()) as ProviderPeople;
+    return (people.find((one) => one.email === email) ?? (await post(address, { name, email }))).token;
+  },
   async linkSentTo(email) {
     const { mails } = (await (await fetch(`${accounts}/outbox`)).json()) as { mails: SentMail[] };
     return mails.find((mail) => mail.email === email)!.link;
@@ -54,7 +57,7 @@ const firebase: Service = {
       await closeFirebase();
       return createFirebaseAuth(initializeApp(emulatorKeys), emulator.url);
     }),
-  tokenFor: async (_, name, email) => JSON.stringify({ sub: email, name, email }),
+  tokenFor: async (_, name, email) => JSON.stringify({ sub: email, name, email, nonce: randomUUID() }),
   // As a phone gets it, wrapped in a link of the project's own site.
   linkSentTo: async (email) =>
     `https://demo.example.com/__/auth/links?link=${encodeURIComponent(await emulator.linkSentTo(email))}`,
@@ -125,21 +128,28 @@ describe.each([
     expect(reported).toEqual([null, uid]);
   });
 
-  test.each(["google", "apple"] as const)(
-    "a credential of %s that is in use leads to its owner",
-    async (provider) => {
+  test.each<[ProviderName, string | undefined]>([
+    ["google", undefined],
+    ["facebook", undefined],
+    ["apple", "auth/missing-or-invalid-nonce"],
+  ])(
+    "a credential of %s that is in use leads to its owner, unless the refusal used it up",
+    async (provider, code) => {
       const { auth, uid: owner } = await startAsGuest();
-      const credential = await credentialOf(provider);
-      await auth.linkWithCredential(credential);
+      const email = newEmail();
+      await auth.linkWithCredential(await credentialOf(provider, email));
       await auth.signOut();
       await auth.signInAnonymously();
 
+      const credential = await credentialOf(provider, email);
       await expect(auth.linkWithCredential(credential)).rejects.toMatchObject({
         name: "AuthError",
         code: inUse,
       });
       expect(auth.currentUser()?.isAnonymous).toBe(true);
-      await auth.signInWithCredential(credential);
+      if (code) await expect(auth.signInWithCredential(credential)).rejects.toMatchObject({ code });
+      const accepted = code ? await credentialOf(provider, email) : credential;
+      expect(await auth.signInWithCredential(accepted)).toBe(false);
       expect(auth.currentUser()?.uid).toBe(owner);
     },
   );
@@ -172,11 +182,11 @@ describe.each([
     const credential = await receiveLink(auth, email);
     await expect(auth.linkWithCredential(credential)).rejects.toMatchObject({ code: inUse });
     expect(auth.currentUser()?.isAnonymous).toBe(true);
-    await auth.signInWithCredential(credential);
-    expect(auth.currentUser()).toMatchObject(named);
     await expect(auth.signInWithCredential(credential)).rejects.toMatchObject({
       code: "auth/invalid-action-code",
     });
+    await auth.signInWithCredential(await receiveLink(auth, email));
+    expect(auth.currentUser()).toMatchObject(named);
   });
 
   test("a guest's sign-in does not replace a named one that was under way", async () => {

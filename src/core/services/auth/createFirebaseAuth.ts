@@ -46,13 +46,10 @@ export function createFirebaseAuth(app: FirebaseApp, emulatorUrl?: string): Omit
   const firebaseAuth = sdk.initializeAuth(app, { persistence });
   if (emulatorUrl) sdk.connectAuthEmulator(firebaseAuth, emulatorUrl, { disableWarnings: true });
 
-  /** Apple's token serves once. Where a refusal names a successor, that is sent in its place. */
-  const successors = new WeakMap<Credential, sdk.AuthCredential>();
-
   // One change of account at a time: a slow anonymous sign-in must not land on top of a named one.
   let turn: Promise<unknown> = firebaseAuth.authStateReady();
-  function inTurn(change: () => Promise<unknown>): Promise<void> {
-    const done = turn.then(change).then(() => undefined, refuse);
+  function inTurn<Result>(change: () => Promise<Result>): Promise<Result> {
+    const done = turn.then(change).catch(refuse);
     turn = done.catch(() => undefined);
     return done;
   }
@@ -60,14 +57,6 @@ export function createFirebaseAuth(app: FirebaseApp, emulatorUrl?: string): Omit
   function requireUser() {
     if (!firebaseAuth.currentUser) throw new AuthError("auth/no-current-user", "Nobody is signed in");
     return firebaseAuth.currentUser;
-  }
-
-  /** The emulator takes a mail's link for used once it has refused to link it, so it is asked before. */
-  async function refuseKnownAddress(given: Credential) {
-    if (given.provider !== "email") return;
-    const methods = await sdk.fetchSignInMethodsForEmail(firebaseAuth, given.email);
-    if (methods.includes(sdk.EmailAuthProvider.EMAIL_LINK_SIGN_IN_METHOD))
-      throw new AuthError("auth/email-already-in-use", "Another account uses this address");
   }
 
   async function askAbout<Answer>(ask: (user: sdk.User) => Promise<Answer>) {
@@ -88,18 +77,16 @@ export function createFirebaseAuth(app: FirebaseApp, emulatorUrl?: string): Omit
       sdk.onAuthStateChanged(firebaseAuth, (user) => report(user && recordOf(user))),
 
     signInAnonymously: () =>
-      inTurn(async () => firebaseAuth.currentUser ?? sdk.signInAnonymously(firebaseAuth)),
-    linkWithCredential: (given) =>
       inTurn(async () => {
-        await refuseKnownAddress(given);
-        await sdk.linkWithCredential(requireUser(), credentialOf(given)).catch((error) => {
-          const successor = given.provider === "apple" && sdk.OAuthProvider.credentialFromError(error);
-          if (successor) successors.set(given, successor);
-          throw error;
-        });
+        if (!firebaseAuth.currentUser) await sdk.signInAnonymously(firebaseAuth);
       }),
+    linkWithCredential: (given) =>
+      inTurn(async () => void (await sdk.linkWithCredential(requireUser(), credentialOf(given)))),
     signInWithCredential: (given) =>
-      inTurn(() => sdk.signInWithCredential(firebaseAuth, successors.get(given) ?? credentialOf(given))),
+      inTurn(async () => {
+        const entered = await sdk.signInWithCredential(firebaseAuth, credentialOf(given));
+        return Boolean(sdk.getAdditionalUserInfo(entered)?.isNewUser);
+      }),
 
     sendSignInLink: (email, { continueUrl, handleInApp, iosBundleId, android }) => {
       // In a browser the page is the app, and the link leads back to it.

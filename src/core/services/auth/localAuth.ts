@@ -6,7 +6,7 @@ import { config } from "@/core/config";
 import { incomingLinks } from "@/core/device/incomingLinks";
 import { keyValueStore } from "@/core/device/keyValueStore";
 import { AuthError, type Auth } from "./types";
-import type { AccountRecord, AccountSession, AuthErrorBody, EmailLinkRequest } from "./wire";
+import type { AccountRecord, AccountSession, AuthErrorBody, Credential, EmailLinkRequest } from "./wire";
 
 type Session = Pick<AccountSession, "account" | "refreshToken"> & Partial<AccountSession>;
 
@@ -69,8 +69,11 @@ export function createLocalAuth(): Auth {
   const askForSession = (path: string, body?: object, idToken?: string) =>
     call<AccountSession>("post", path, sessionShape, body, idToken);
 
-  const enter = async (path: string, body?: object, idToken?: string) =>
-    adopt(await askForSession(path, body, idToken));
+  async function enter(path: string, credential: Credential, idToken?: string) {
+    const next = await askForSession(path, credential, idToken);
+    await adopt(next);
+    return next;
+  }
 
   async function renew(): Promise<string | undefined> {
     const asked = session;
@@ -135,8 +138,8 @@ export function createLocalAuth(): Auth {
       // Somebody may have signed in by another road meanwhile.
       if (!session) await adopt(next);
     },
-    linkWithCredential: async (credential) => enter("/link", credential, await requireIdToken()),
-    signInWithCredential: (credential) => enter("/sign-in", credential),
+    linkWithCredential: async (credential) => void (await enter("/link", credential, await requireIdToken())),
+    signInWithCredential: async (credential) => Boolean((await enter("/sign-in", credential)).isNew),
 
     sendSignInLink: async (email) => {
       // No web site hands a local link on to the app, so it leads here at once.

@@ -4,6 +4,7 @@ import { createClient } from "@/core/api/createClient";
 import type { Shape } from "@/core/api/shape";
 import { config } from "@/core/config";
 import { showDialog } from "@/core/overlays";
+import { newUUID } from "@/core/utils/newUUID";
 import { phoneAdapters } from "../phoneAdapters";
 import { AuthError, cancelled, type ProviderAnswer } from "./types";
 import type { ProviderName, ProviderPeople, ProviderPerson } from "./wire";
@@ -15,6 +16,16 @@ const titles: Record<ProviderName, string> = { google: "Google", apple: "Apple",
 const people = createClient(`${config.localBackend}/accounts/providers`);
 const timeout = 20_000;
 const personShape: Shape = { name: "text", email: "text", token: "text" };
+
+/** The emulator takes a person's bare claims. Facebook does not vouch for the address, and Apple tells no name. */
+const emulatorToken = (provider: ProviderName, { name, email }: ProviderPerson) =>
+  JSON.stringify({
+    sub: email,
+    email,
+    email_verified: provider !== "facebook",
+    name: provider === "apple" ? undefined : name,
+    nonce: newUUID(),
+  });
 
 async function choosePerson(provider: ProviderName): Promise<ProviderAnswer> {
   const { data } = await people.get<ProviderPeople>(`${provider}/people`, {
@@ -51,10 +62,7 @@ async function choosePerson(provider: ProviderName): Promise<ProviderAnswer> {
     });
   });
   const [givenName, ...rest] = person.name.split(" ");
-  // The emulator takes a person's bare claims for a provider's token.
-  const token = config.authEmulatorUrl
-    ? JSON.stringify({ sub: person.email, email: person.email, name: person.name })
-    : person.token;
+  const token = config.authEmulatorUrl ? emulatorToken(provider, person) : person.token;
   return provider === "apple" ? { token, givenName, familyName: rest.join(" ") } : { token };
 }
 

@@ -14,13 +14,13 @@ export type Auth = {
   onAuthStateChanged(report: (account: AccountRecord | null) => void): () => void;
 
   signInAnonymously(): Promise<void>;
-  /** Gives the current account a name; it keeps its id and all that belongs to it. */
-  linkWithCredential(credential: Credential): Promise<void>;
   /**
-   * Goes to the account that the credential belongs to, or to a new one. A credential works once, but one that could not
-   * be linked because it is in use is still good here.
+   * Gives the current account a name; it keeps its id and all that belongs to it. A mail's link and a token of Apple's
+   * serve once, and a refusal uses them up too.
    */
-  signInWithCredential(credential: Credential): Promise<void>;
+  linkWithCredential(credential: Credential): Promise<void>;
+  /** Goes to the account that the credential belongs to, or to a new one: the answer tells whether it is new. */
+  signInWithCredential(credential: Credential): Promise<boolean>;
 
   sendSignInLink(email: string, settings: SignInLinkSettings): Promise<void>;
   isSignInLink(address: string): boolean;

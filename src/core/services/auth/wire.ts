@@ -21,6 +21,8 @@ export type AccountSession = {
   /** Milliseconds since the epoch; ask for a new token before. */
   expiresAt: number;
   refreshToken: string;
+  /** Whether a sign-in has made the account. */
+  isNew?: boolean;
 };
 
 /** What a provider's dialog hands over, Apple's token tied to a nonce; or a mail's link with the address it went to. */
@@ -35,8 +37,8 @@ export type ProviderPerson = { id: string; name: string; email: string; token: s
 export type TokenRequest = { refreshToken: string };
 
 /**
- * POST /link (bearer: keeps the account) and POST /sign-in (goes to the credential's account) take a `Credential` and
- * answer an AccountSession.
+ * POST /link (bearer: keeps the account) takes a `Credential` and answers an AccountSession. So does POST /sign-in, which
+ * goes to the account of the credential, or else of its address, or else to a new one.
  */
 
 /** GET /providers/:provider/people → {people}; POST there adds a person and answers with it. */
@@ -56,10 +58,12 @@ export type SentMail = { email: string; link: string; sentAt: string };
 export type AuthErrorCode =
   | "auth/credential-already-in-use"
   | "auth/email-already-in-use"
+  | "auth/account-exists-with-different-credential"
   | "auth/provider-already-linked"
   | "auth/user-disabled"
   | "auth/user-token-expired"
   | "auth/invalid-credential"
+  | "auth/missing-or-invalid-nonce"
   | "auth/invalid-email"
   | "auth/invalid-action-code";
 
