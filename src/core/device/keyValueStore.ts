@@ -8,7 +8,7 @@ export const keyValueStore = {
   remove: (key: string) => AsyncStorage.removeItem(key),
 };
 
-export async function clearKeyValueStore(spared: string[]) {
+export async function clearKeyValueStore(spared: RegExp) {
   const keys = await AsyncStorage.getAllKeys();
-  await AsyncStorage.multiRemove(keys.filter((key) => !spared.includes(key)));
+  await AsyncStorage.multiRemove(keys.filter((key) => !spared.test(key)));
 }

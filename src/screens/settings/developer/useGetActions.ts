@@ -10,8 +10,8 @@ import { useAppDispatch } from "@/store/hooks";
 import { setRemoteConfig } from "@/store/session/sessionSlice";
 import { type FlagId, FLAGS } from "./flags";
 
-/** Who is signed in, and where that account's push messages go. */
-const sessionKeys = ["accountSession", "accountHoldings", "pushTokenHolders", "browserPushToken"];
+/** Who is signed in, with either identity service, and where that account's push messages go. */
+const sessionKeys = /^(accountSession|accountHoldings|pushTokenHolders|browserPushToken|firebase:.*)$/;
 
 async function copyAuthToken() {
   const token = await auth.getIdToken().catch(() => undefined);
