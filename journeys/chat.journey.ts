@@ -30,10 +30,13 @@ async function attachPhoto(page: Page) {
   await attached(page).waitFor();
 }
 
-journey("A chat with a photo is there again after a restart", async ({ page, picture }) => {
+journey("A chat with a photo is there again after a restart", async ({ page, picture, control }) => {
   await openApp(page);
+  await control("faults", { path: "designergpt/chats", status: 500, times: 2 });
   await page.getByRole("tab", { name: "Designer" }).click();
   await page.getByText("Legacy Chat").click();
+  await page.getByText("Your chats could not be loaded").waitFor();
+  await picture("not loaded");
   await button(page, "Start a New Chat").waitFor();
   await picture("none yet");
   await button(page, "Start a New Chat").click();

@@ -6,6 +6,7 @@ import { pinch } from "./gestures";
 import { chooseFile, photo } from "./pictureFiles";
 import {
   bodySentTo,
+  breakScreen,
   button,
   dismissAlert,
   enterBy,
@@ -280,7 +281,7 @@ journey("A guest's post with a stored picture waits for the sign-up", async ({ p
 journey("A bug is reported from the error screen", async ({ page, picture, expectErrors }) => {
   await openBoardAs(page, "member");
   expectErrors(/WhatsNew/);
-  await page.route(/WhatsNew.*\.(js|bundle)/, (route) => route.abort());
+  await breakScreen(page, "WhatsNew");
   await page.goto(appUrl);
   await button(page, "Get help").click();
   await page.getByText("What's New?").click();

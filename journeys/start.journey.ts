@@ -1,7 +1,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { appUrl, builtBackendUrl, journey } from "./browser";
-import { accountOf, button, heading, openApp, startWithMetadata } from "./steps";
+import { accountOf, breakScreen, button, heading, openApp, startWithMetadata } from "./steps";
 
 const tab = (page: Page, name: string) => page.getByRole("tab", { name });
 
@@ -59,8 +59,7 @@ journey("The app starts without its backend and opens when that is up", async ({
 journey("A screen that fails shows the error screen, and the app comes back", async (walk) => {
   const { page, picture, expectErrors } = walk;
   expectErrors(/settingsScreens/);
-  const settingsCode = /settingsScreens.*\.(js|bundle)/;
-  await page.route(settingsCode, (route) => route.abort());
+  const mend = await breakScreen(page, "settingsScreens");
   const reported = page.waitForRequest("**/analytics/crashes");
   // The link that led to the error must not lead there again.
   await page.goto(`${appUrl}/profile`);
@@ -69,7 +68,7 @@ journey("A screen that fails shows the error screen, and the app comes back", as
   await reported;
   const { uid } = await accountOf(page);
 
-  await page.unroute(settingsCode);
+  await mend();
   await button(page, "Try again").click();
   await button(page, "Sign in").click();
   await heading(page, "General").waitFor();
@@ -77,12 +76,10 @@ journey("A screen that fails shows the error screen, and the app comes back", as
 });
 
 journey(
-  "The home works without other screens' code, and a screen recovers from the loss of a shared part",
-  async (walk) => {
-    const { page, expectErrors } = walk;
+  "The home works without other screens' code, and a screen says that its own did not come",
+  async ({ page, picture }) => {
     const laterCode = /\/js\/web\/(?!index-|__lazyFiles-)/;
     const sharedCode = /\/js\/web\/shared-/;
-    expectErrors(sharedCode);
     await page.route(laterCode, () => undefined);
     await openApp(page);
     // A development server gives each lazy screen all that it needs.
@@ -96,10 +93,10 @@ journey(
     await openApp(page);
     await fetchedAhead;
     await button(page, "New renovation").click();
-    await page.getByRole("alert", { name: "Error screen" }).waitFor();
+    await page.getByText("This page could not be loaded").waitFor();
+    await picture("page without its code");
     await page.unroute(sharedCode);
     await button(page, "Try again").click();
-    await button(page, "New renovation").click();
     await page.getByText("Choose Image").waitFor();
   },
 );

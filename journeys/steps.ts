@@ -23,6 +23,25 @@ export async function dismissAlert(page: Page, words: string) {
 export const bodySentTo = async (page: Page, path: string) =>
   (await page.waitForRequest((sent) => sent.method() === "POST" && sent.url().endsWith(path))).postDataJSON();
 
+/** The screen whose code has this in its name fails from the next start on. Answers with the step that mends it. */
+export async function breakScreen(page: Page, name: string) {
+  await page.addInitScript((broken) => {
+    let load: (path: string) => Promise<void>;
+    Object.defineProperty(globalThis, "__loadBundleAsync", {
+      set(given) {
+        load = given;
+      },
+      get() {
+        return (path: string) =>
+          path.includes(broken) && !("isMended" in globalThis)
+            ? Promise.reject(new Error(`${broken} is broken`))
+            : load(path);
+      },
+    });
+  }, name);
+  return () => page.evaluate(() => void Object.assign(globalThis, { isMended: true }));
+}
+
 /** Tells the page what a phone's browser does when its keyboard covers that much. */
 export const coverByKeyboard = (page: Page, covered: number) =>
   page.evaluate((points) => {

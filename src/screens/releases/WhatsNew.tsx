@@ -4,12 +4,13 @@ import { Press } from "@/components/buttons/Press";
 import { Icon } from "@/components/icons/Icon";
 import { Row } from "@/components/layout/Row";
 import { Screen } from "@/components/layout/Screen";
+import { NotLoaded } from "@/components/states/NotLoaded";
 import { Text } from "@/components/text/Text";
 import { goBack, navigate } from "@/core/navigation";
 import { useOnMount } from "@/core/useOnMount";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { getWorkerReleasePosts } from "@/store/session/appThunks";
-import { selectReleasePosts } from "@/store/session/sessionSelectors";
+import { selectHasFailed, selectReleasePosts } from "@/store/session/sessionSelectors";
 import { colors } from "@/theme/colors";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { ReleasePostComponent } from "./ReleasePostComponent";
@@ -17,7 +18,9 @@ import { ReleasePostComponent } from "./ReleasePostComponent";
 export function WhatsNew() {
   const dispatch = useAppDispatch();
   const posts = useAppSelector(selectReleasePosts);
-  useOnMount(() => void dispatch(getWorkerReleasePosts()));
+  const hasFailed = useAppSelector(selectHasFailed(getWorkerReleasePosts));
+  const load = () => dispatch(getWorkerReleasePosts());
+  useOnMount(() => void load());
 
   return (
     <Screen>
@@ -33,6 +36,9 @@ export function WhatsNew() {
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => <ReleasePostComponent {...item} />}
         ListHeaderComponent={BoardBanner}
+        ListEmptyComponent={
+          hasFailed ? <NotLoaded title="The news could not be loaded" onRetry={load} /> : null
+        }
         initialNumToRender={3}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.list}

@@ -10,7 +10,7 @@ import { assetUrls } from "@/core/strings";
 import { imageUrl } from "@/core/utils/imageUrl";
 import { required } from "@/core/utils/required";
 import { createAccountThunk, createAppThunk } from "../createAppThunk";
-import { selectFeedList, selectFeedPagingLimit, selectReleasePosts, selectUserId } from "./sessionSelectors";
+import { selectFeedList, selectFeedPagingLimit, selectUserId } from "./sessionSelectors";
 import type { ReleasePost } from "./sessionState";
 
 /** The start-up gate waits for this answer, so it never waits for ever. */
@@ -106,7 +106,7 @@ const readableRelease: Shape = {
   likes_count: optional("number"),
 };
 
-/** Keeps what is good: the other releases beside a malformed one, and those held when the load fails. */
+/** Keeps the other releases beside a malformed one. */
 export const getWorkerReleasePosts = createAccountThunk(
   "workerReleasePosts",
   async (_: void, { getState }) => {
@@ -120,7 +120,7 @@ export const getWorkerReleasePosts = createAccountThunk(
         .map(toReleasePost);
     } catch (error) {
       logger.error("Failed to fetch worker release posts", error);
-      return selectReleasePosts(getState());
+      throw error;
     }
   },
 );

@@ -8,6 +8,7 @@ import { GlassButton } from "@/components/buttons/GlassButton";
 import { HeaderRow } from "@/components/headers/HeaderRow";
 import { Icon } from "@/components/icons/Icon";
 import { Screen } from "@/components/layout/Screen";
+import { NotLoaded } from "@/components/states/NotLoaded";
 import { goBack, navigate } from "@/core/navigation";
 import { type RouteParams, routes } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
@@ -16,7 +17,7 @@ import { setChatId } from "@/store/designerGpt/designerGptSlice";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import type { AppDispatch } from "@/store/rootState";
 import { getChats } from "@/store/session/accountThunks";
-import { selectChats } from "@/store/session/sessionSelectors";
+import { selectChats, selectHasFailed } from "@/store/session/sessionSelectors";
 import { createStyles, view } from "@/theme/createStyles";
 import { ChatRow } from "./ChatRow";
 import { NoChats } from "./NoChats";
@@ -36,6 +37,7 @@ export function DesignerGptScreen() {
   const navigation = useNavigation();
   const createNewChat = useRoute<RouteProp<RouteParams, "DesignerGptScreen">>().params?.createNewChat;
   const chats = useAppSelector(selectChats);
+  const hasFailed = useAppSelector(selectHasFailed(getChats));
   const { bottom } = useSafeAreaInsets();
 
   useFocusEffect(useCallback(() => void dispatch(getChats()), [dispatch]));
@@ -46,7 +48,8 @@ export function DesignerGptScreen() {
     openNewChat(dispatch);
   }, [createNewChat, dispatch, navigation]);
 
-  if (chats.length === 0) return <NoChats onStart={() => openNewChat(dispatch)} onBack={goBack} />;
+  if (chats.length === 0 && !hasFailed)
+    return <NoChats onStart={() => openNewChat(dispatch)} onBack={goBack} />;
 
   return (
     <Screen edges={["top"]}>
@@ -64,6 +67,13 @@ export function DesignerGptScreen() {
         keyExtractor={({ chat_id }) => chat_id}
         // A chat that moves to the top is to be seen there.
         maintainVisibleContentPosition={{ disabled: true }}
+        ListEmptyComponent={
+          <NotLoaded
+            title="Your chats could not be loaded"
+            advice="They are safe. Check your connection."
+            onRetry={() => dispatch(getChats())}
+          />
+        }
         contentContainerStyle={{ paddingBottom: bottom + 16 }}
         renderItem={({ item }) => (
           <View style={styles.row}>
