@@ -131,7 +131,10 @@ export type Backend = { url: string; close: () => Promise<void> };
  */
 export function startBackend({ port = 0 } = {}): Promise<Backend> {
   return new Promise((resolve, reject) => {
-    const server = serve({ fetch: app.fetch, port, hostname: "127.0.0.1" }, (info: AddressInfo) =>
+    // Node would end a large photo on a slow line after five minutes.
+    const serverOptions = { requestTimeout: 0 };
+    const address = { port, hostname: "127.0.0.1" };
+    const server = serve({ fetch: app.fetch, ...address, serverOptions }, (info: AddressInfo) =>
       resolve({
         url: `http://localhost:${info.port}`,
         close: () => {

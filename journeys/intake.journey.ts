@@ -72,7 +72,7 @@ journey("A file of 40 MB is refused", async ({ page, picture }) => {
   await rm(dirname(file), { recursive: true });
 });
 
-journey("A file that is no picture is refused", async ({ page, picture }) => {
+journey("A file that is no picture, or half of one, is refused", async ({ page, picture }) => {
   await openChooser(page);
   const buffer = Buffer.from("Only words");
   await chooseFromFiles(page, { name: "room.jpg", mimeType: "image/jpeg", buffer });
@@ -82,6 +82,11 @@ journey("A file that is no picture is refused", async ({ page, picture }) => {
     await choosePhoto(page, { name: "room", mimeType, buffer });
     await dismissAlert(page, "This file is not a picture");
   }
+
+  const whole = await photo();
+  await chooseFromFiles(page, { ...whole, buffer: whole.buffer.subarray(0, whole.buffer.length / 2) });
+  await picture("incomplete");
+  await dismissAlert(page, "This picture is incomplete");
 });
 
 journey("A failed upload says so and leads back", async ({ page, picture, control }) => {

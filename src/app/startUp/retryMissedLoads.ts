@@ -1,5 +1,5 @@
 // The loads that the app makes once, at its start or for a new account. One that failed is made again: after a growing
-// pause, and at once when the app or a browser's network comes back.
+// pause, and at once when the app or the network comes back.
 import { queryClient } from "@/core/api/queryClient";
 import { keepTrying, onReturn } from "@/core/keepTrying";
 import { getBoardsAsyncThunk } from "@/store/board/boardThunks";

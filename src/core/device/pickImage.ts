@@ -8,6 +8,7 @@ import { lastSegment } from "@/core/utils/mediaType";
 import { showPermissionDialog } from "./appSettings";
 import { cropImage } from "./cropper";
 import { localFiles } from "./files";
+import { isCutOff } from "./isCutOff";
 import { measurePicture, readFileAsBase64 } from "./pictures";
 
 export type PickedImage = {
@@ -73,13 +74,13 @@ async function pick(
   }
 
   const picked = await open({ mediaTypes: ["images"], quality: 1, exif: true }).catch(tellIfUnsupported);
-  return prepare(picked, { crops, squareSize });
+  return refuseCutOff(await prepare(picked, { crops, squareSize }));
 }
 
 /** Android may end the app while the camera or the photos are open. The next start finds here what came of it. */
 export async function takeUpLostPhoto() {
   const picked = await ImagePicker.getPendingResultAsync().catch(() => undefined);
-  return picked && "assets" in picked ? prepare(picked, { crops: true }) : undefined;
+  return picked && "assets" in picked ? refuseCutOff(await prepare(picked, { crops: true })) : undefined;
 }
 
 async function prepare(
@@ -153,6 +154,17 @@ function isTooBig(fileSize: number | undefined) {
   return true;
 }
 
+async function refuseCutOff(picked: PickedImage | undefined) {
+  if (!picked) return undefined;
+  const content = await (await localFiles.read(picked.uri)).arrayBuffer();
+  if (!isCutOff(new Uint8Array(content))) return picked;
+  showDialog({
+    title: "This picture is incomplete",
+    message: "Its file ends before the picture does. Please save it again, or choose another one.",
+  });
+  return undefined;
+}
+
 export type PictureFile = { uri: string; name?: string; mimeType?: string };
 
 /** A local picture that came without the picker. Rejects when the file cannot be read. */
@@ -160,7 +172,7 @@ export async function readPictureFile({ uri, name, mimeType }: PictureFile) {
   const fileSize = await sizeOf({ uri });
   if (isTooBig(fileSize)) return undefined;
   const size = await measureOrTell(uri);
-  return size && describe({ uri, ...size, fileName: name, fileSize, mimeType });
+  return size && refuseCutOff(await describe({ uri, ...size, fileName: name, fileSize, mimeType }));
 }
 
 /** A picture from the device's files, copied into the cache. */
