@@ -199,6 +199,8 @@ const config: ExpoConfig = {
   icon: drawing("icon"),
   android: {
     package: extra.bundleId,
+    // A store takes only a higher one than before: 1.2.3 is 10203.
+    versionCode: version.split(".").reduce((code, part) => code * 100 + Number(part), 0),
     googleServicesFile: googleServicesFile || undefined,
     // One filter each: within a filter, every path counts for every host.
     intentFilters: linkTargets.map((target) => ({
