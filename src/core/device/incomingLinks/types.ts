@@ -8,7 +8,7 @@ export const namesScreen = (url: string) =>
 export type IncomingLinks = {
   /** An address that leads to this app on this device. */
   ownAddress: string;
-  /** The link that the user came with last, which is the one that started the app until another arrives. */
+  /** The link that started the app, if one did. On a phone, a later one takes its place. */
   startLink(): Promise<string | undefined>;
   /** Takes a link that the app has opened itself, as if it had come from outside. */
   receive(url: string): void;
