@@ -3,7 +3,7 @@ import assert from "node:assert/strict";
 import type { Locator, Page } from "playwright-core";
 import { journey } from "./browser";
 import { hold } from "./gestures";
-import { openAppWithPast, projectCards } from "./steps";
+import { openAppWithPast, projectCards, promptField } from "./steps";
 
 const pinned = (page: Page) => page.getByRole("button", { name: /, pinned$/ });
 const openProjects = (page: Page) => page.getByRole("tab", { name: "Projects", exact: true }).click();
@@ -56,6 +56,12 @@ journey("Among 200 projects two are pinned and one is deleted", async (journey) 
   await page.waitForFunction(() => document.elementFromPoint(100, 760)?.closest("[aria-label*=result]"));
   assert((await projectCards(page).count()) < 40, "the cards that have passed were used again");
   await picture("end");
+
+  await projectCards(page).last().click();
+  await promptField(page).waitFor();
+  await page.goBack();
+  await projectCards(page).first().waitFor();
+  assert((await projectCards(page).count()) < 40, "no further cards were drawn behind the project");
 });
 
 journey("Deleted projects leave no hole", async (journey) => {

@@ -1,5 +1,5 @@
 import type { ReactElement } from "react";
-import { FlatList, Platform } from "react-native";
+import { FlatList } from "react-native";
 import { createStyles, view } from "@/theme/createStyles";
 
 type CardLaneProps<Item> = {
@@ -9,12 +9,6 @@ type CardLaneProps<Item> = {
   /** What a screen reader says of the whole row. */
   label: string;
 };
-
-/**
- * A browser hides the screen that another one covers. A row that was still scrolling then takes itself for one at its
- * start, and would come back without the cards that it shows.
- */
-const keepsCards = Platform.OS === "web";
 
 /** A row of cards that scrolls sideways. Cards far outside the window are not drawn. */
 export function CardLane<Item>({ items, keyOf, renderItem, label }: CardLaneProps<Item>) {
@@ -31,7 +25,6 @@ export function CardLane<Item>({ items, keyOf, renderItem, label }: CardLaneProp
       maxToRenderPerBatch={5}
       windowSize={5}
       removeClippedSubviews
-      disableVirtualization={keepsCards}
       contentContainerStyle={styles.content}
     />
   );

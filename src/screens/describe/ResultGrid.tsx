@@ -23,8 +23,7 @@ export function ResultGrid({ onPress }: { onPress: (result: DescribeResultImage)
   const contentHeight = useRef(0);
 
   function followEnd(_width: number, height: number) {
-    // A browser measures a covered screen as nothing.
-    if (!height || height === contentHeight.current) return;
+    if (height === contentHeight.current) return;
     contentHeight.current = height;
     if (results.length > COLUMNS) list.current?.scrollToOffset({ offset: height, animated: true });
   }

@@ -2,8 +2,7 @@
 // style picker and the viewer open over it.
 import BottomSheet, { BottomSheetScrollView, useBottomSheet } from "@gorhom/bottom-sheet";
 import { type RefObject, useEffect, useRef, useState } from "react";
-import { type LayoutChangeEvent, useWindowDimensions, View } from "react-native";
-import { useAnimatedReaction, useSharedValue } from "react-native-reanimated";
+import { useAnimatedReaction } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { scheduleOnRN } from "react-native-worklets";
 import { Press } from "@/components/buttons/Press";
@@ -40,18 +39,13 @@ export function ExpandableWorkspaceConfig({ bottomSheetModalRef }: ExpandableWor
   const hasBar = !useAppSelector(selectDisableWorkspaceRenovateButton);
   const isRendering = useAppSelector(selectWorkspaceOperationLoading);
   const isUploading = useAppSelector(selectImageUploadLoading);
-  const { layout, onLayout } = useScreenLayout();
   useFirstRender(isUploading);
 
   return (
     <>
-      <View onLayout={onLayout} style={styles.measure} />
       <BottomSheet
         ref={bottomSheetModalRef}
         {...unspoken}
-        // The library takes a given layout only from a sheet marked so.
-        $modal
-        containerLayoutState={layout}
         index={fullSheet ? stops.highest : stops.middle}
         snapPoints={[HANDLE_HEIGHT, isSketch ? "45%" : "43%", "68%"]}
         enableDynamicSizing={false}
@@ -75,20 +69,6 @@ export function ExpandableWorkspaceConfig({ bottomSheetModalRef }: ExpandableWor
       {hasBar && <RenovateButton loading={isRendering} initialLoading={isUploading} />}
     </>
   );
-}
-
-/**
- * The screen's height as the sheet is to take it. Left to measure it, the sheet would sink whenever another screen
- * opens above: in a browser a covered screen has no height.
- */
-function useScreenLayout() {
-  const window = useWindowDimensions();
-  const layout = useSharedValue({ height: window.height, offset: { top: 0, right: 0, bottom: 0, left: 0 } });
-  function onLayout({ nativeEvent }: LayoutChangeEvent) {
-    const { height } = nativeEvent.layout;
-    if (height) layout.set({ ...layout.get(), height });
-  }
-  return { layout, onLayout };
 }
 
 function Handle() {
@@ -128,7 +108,6 @@ function useFirstRender(isUploading: boolean) {
 }
 
 const styles = createStyles(({ borderRadius }) => ({
-  measure: view({ position: "absolute", inset: 0, pointerEvents: "none" }),
   sheet: view({
     borderRadius: 0,
     borderTopLeftRadius: borderRadius.xxl,

@@ -67,11 +67,7 @@ export function WorkspaceRenovationGrid() {
           }}
         />
       )}
-      <View
-        // A browser gives a covered screen no height.
-        onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && setColumnHeight(layout.height)}
-        style={styles.column}
-      >
+      <View onLayout={({ nativeEvent }) => setColumnHeight(nativeEvent.layout.height)} style={styles.column}>
         <View style={[size, { marginTop }]}>
           {hasWaiting ? (
             <RendersPager key={size.width} size={size} />
