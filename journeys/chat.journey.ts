@@ -121,12 +121,20 @@ journey("A chat of 200 messages opens at its end, and goes on", async ({ page, p
   await control("speed", { seconds: 0 });
   await enter("A long chat");
   await button(page, /^From the floor up/).click();
-  const restsAtEnd = async () =>
+  const list = (await messages(page).elementHandle())!;
+  const restsAtEnd = () =>
     page.waitForFunction(
-      (list) => list!.scrollTop > 10_000 && list!.scrollHeight - list!.scrollTop - list!.clientHeight < 2,
-      await messages(page).elementHandle(),
+      ({ scrollTop, scrollHeight, clientHeight }) =>
+        scrollTop > 100 && scrollHeight - scrollTop - clientHeight < 2,
+      list,
     );
+  await restsAtEnd();
+  await messages(page).hover();
+  await page.mouse.wheel(0, -300);
   await page.getByText("From the floor up", { exact: true }).nth(19).waitFor();
+  const left = await list.evaluate((view) => view.scrollHeight - view.scrollTop - view.clientHeight);
+  assert(left > 200, "whoever scrolls up while older messages are still coming stays there");
+  await page.mouse.wheel(0, 5000);
   await restsAtEnd();
   await send(page, "Show me a coastal bedroom");
   await page.getByText("One way to do a Coastal bedroom.").waitFor();
