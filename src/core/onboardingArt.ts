@@ -10,13 +10,17 @@ export const onboardingPictures = {
   styleMidCentury: picture("style-mid-century", 300),
   styleModernFarmhouse: picture("style-farmhouse", 300),
   styleTraditional: picture("style-traditional", 300),
-  olvoInfoHomeowner: picture("info-homeowner"),
-  olvoInfoRealtor: picture("info-realtor"),
-  olvoInfoArchitect: picture("info-architect"),
-  olvoInfoConstruction: picture("info-construction"),
-  olvoInfoDesigner: picture("info-designer"),
   visualGraph: picture("visual-graph"),
   requestRating: picture("request-rating"),
+};
+
+/** A page shows one of them, by an earlier answer. */
+export const olvoInfoPictures = {
+  homeowner: picture("info-homeowner"),
+  realtor: picture("info-realtor"),
+  architect: picture("info-architect"),
+  construction: picture("info-construction"),
+  designer: picture("info-designer"),
 };
 
 const icon = (path: string) =>

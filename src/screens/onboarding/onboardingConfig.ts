@@ -1,5 +1,5 @@
 // What each screen of the onboarding shows and reports. Tracking ids and option values are known to the analytics.
-import { onboardingPictures as pictures, spaceIcons } from "@/core/onboardingArt";
+import { olvoInfoPictures, onboardingPictures as pictures, spaceIcons } from "@/core/onboardingArt";
 import { FALLBACK_ONBOARDING_FLOW } from "@/core/onboardingFlow";
 import { type TextKey, translate as t } from "./copy/translate";
 import type { ScreenKey } from "./flow";
@@ -97,9 +97,14 @@ const questions = {
 
 export type QuestionKey = keyof typeof questions;
 
-export const audiences = ["homeowner", "realtor", "architect", "construction", "designer"] as const;
+const audiences = ["homeowner", "realtor", "architect", "construction", "designer"] as const;
+type Audience = (typeof audiences)[number];
 
-const variant = (audience: (typeof audiences)[number], imgUrl: string): OlvoInfoVariant => ({
+/** Whom the page about Olvo speaks to after this answer. */
+export const audienceOf = (answer: unknown): Audience =>
+  audiences.find((one) => one === answer) ?? "homeowner";
+
+const variant = (audience: Audience): OlvoInfoVariant => ({
   title: t(`olvoInfo.${audience}.title`),
   description: t(`olvoInfo.${audience}.description`),
   steps: ([1, 2, 3] as const).map((step) => ({
@@ -107,7 +112,7 @@ const variant = (audience: (typeof audiences)[number], imgUrl: string): OlvoInfo
     description: audience === "homeowner" ? undefined : t(`olvoInfo.${audience}.step${step}Desc`),
   })),
   footer: audience === "homeowner" ? t("olvoInfo.homeowner.footer") : undefined,
-  imgUrl,
+  imgUrl: olvoInfoPictures[audience],
 });
 
 const onboardingConfig = {
@@ -116,11 +121,11 @@ const onboardingConfig = {
     ...(questions as Record<QuestionKey, OnboardingScreenConfig>),
     OlvoInfo: {
       tracking_id: "onboarding_olvo_info",
-      homeowner: variant("homeowner", pictures.olvoInfoHomeowner),
-      realtor: variant("realtor", pictures.olvoInfoRealtor),
-      architect: variant("architect", pictures.olvoInfoArchitect),
-      construction: variant("construction", pictures.olvoInfoConstruction),
-      designer: variant("designer", pictures.olvoInfoDesigner),
+      homeowner: variant("homeowner"),
+      realtor: variant("realtor"),
+      architect: variant("architect"),
+      construction: variant("construction"),
+      designer: variant("designer"),
     },
     VisualGraph: {
       title: t("visualGraph.title"),

@@ -1,6 +1,6 @@
 // The built-in questionnaire document. It travels with the flags to product analytics; the onboarding screens have
 // their own, translated copy.
-import { onboardingPictures as pictures, spaceIcons } from "@/core/onboardingArt";
+import { olvoInfoPictures, onboardingPictures as pictures, spaceIcons } from "@/core/onboardingArt";
 import { FALLBACK_ONBOARDING_FLOW } from "@/core/onboardingFlow";
 import type { OnboardingStepOption, OnboardingSteps } from "@/core/services/remoteConfig/types";
 
@@ -107,31 +107,31 @@ export const onboardingSteps: OnboardingSteps = {
         description: photoAndWords,
         steps: tryNewIdeas.map((title) => ({ title })),
         footer: "They might think you missed your calling as an architect or designer",
-        imgUrl: pictures.olvoInfoHomeowner,
+        imgUrl: olvoInfoPictures.homeowner,
       },
       realtor: {
         title: "Redefine the spaces you sell",
         description: photoAndWords,
         steps: tryNewIdeas.map((title, index) => ({ title, description: chooseSpace[index]?.description })),
-        imgUrl: pictures.olvoInfoRealtor,
+        imgUrl: olvoInfoPictures.realtor,
       },
       architect: {
         title: precision,
         description: threeSteps,
         steps: chooseSpace,
-        imgUrl: pictures.olvoInfoArchitect,
+        imgUrl: olvoInfoPictures.architect,
       },
       construction: {
         title: "How Plinthora Works",
         description: threeSteps,
         steps: chooseSpace,
-        imgUrl: pictures.olvoInfoConstruction,
+        imgUrl: olvoInfoPictures.construction,
       },
       designer: {
         title: precision,
         description: threeSteps,
         steps: chooseSpace,
-        imgUrl: pictures.olvoInfoDesigner,
+        imgUrl: olvoInfoPictures.designer,
       },
     },
     VisualGraph: {

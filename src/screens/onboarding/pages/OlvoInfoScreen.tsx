@@ -8,7 +8,7 @@ import { IntroButton } from "../controls/IntroButton";
 import { pageTexts } from "../controls/OnboardingPage";
 import { translate } from "../copy/translate";
 import { goToNextScreen, type OnboardingScreenProps } from "../flow";
-import { audiences, useLocalizedOnboardingConfig } from "../onboardingConfig";
+import { audienceOf, useLocalizedOnboardingConfig } from "../onboardingConfig";
 
 /** How much of the picture's height shows above the panel where there is room, in widths of the picture. */
 const SHOWN_HEIGHT = 1.8;
@@ -16,8 +16,7 @@ const SHOWN_HEIGHT = 1.8;
 export function OlvoInfoScreen({ navigation, route }: OnboardingScreenProps) {
   const { flow, screens } = useLocalizedOnboardingConfig();
   const selectedValue = route.params?.aboutYouSelection;
-  const audience = audiences.find((one) => one === selectedValue) ?? "homeowner";
-  const { title, description, steps, footer, imgUrl } = screens.OlvoInfo[audience];
+  const { title, description, steps, footer, imgUrl } = screens.OlvoInfo[audienceOf(selectedValue)];
   const pictureWidth = useWindowDimensions().width / 2;
 
   function goOn() {

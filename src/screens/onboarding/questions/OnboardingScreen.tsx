@@ -8,10 +8,11 @@ import { Text } from "@/components/text/Text";
 import { updateOnboardingAudience } from "@/core/api/audienceApi";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { createStyles, text } from "@/theme/createStyles";
+import { preloadPictures } from "../controls/Image";
 import { OnboardingPage, pageTexts } from "../controls/OnboardingPage";
 import { translate } from "../copy/translate";
 import { goToNextScreen, type OnboardingScreenProps } from "../flow";
-import { type QuestionKey, useLocalizedOnboardingConfig } from "../onboardingConfig";
+import { audienceOf, type QuestionKey, useLocalizedOnboardingConfig } from "../onboardingConfig";
 import { OptionList, takesSeveral } from "./OptionList";
 
 const OTHER_LENGTH = 100;
@@ -30,6 +31,7 @@ export function OnboardingScreen({ screenKey, navigation }: QuestionProps) {
 
   const choose = (value: string) => {
     if (value !== "other") setOther("");
+    if (screenKey === "AboutYou") preloadPictures([screens.OlvoInfo[audienceOf(value)].imgUrl]);
     setChosen((old) => {
       if (!isMultiple) return [value];
       return old.includes(value) ? old.filter((one) => one !== value) : [...old, value];
