@@ -2,7 +2,7 @@
 // `onQuickActionPress` of `useProjectFlow`.
 import { iconAssets } from "@/assets/icons";
 import type { ToolId } from "@/core/api/projectTypes";
-import { type ImageSize, imageUrl } from "@/core/utils/imageUrl";
+import { imageUrl } from "@/core/utils/imageUrl";
 import type { ToolDrawingName } from "./ToolDrawing";
 import type { toolGlyphs } from "./toolGlyphs";
 
@@ -29,14 +29,14 @@ export const announced = (name: string, soon?: boolean) => (soon ? `${name} (Soo
 
 const community = { iconSource: "materialCommunityIcons" } as const;
 
-const tile = (picture: string, size: ImageSize = "public") => imageUrl(picture, size);
+const tile = (picture: string) => imageUrl(picture, "mid");
 
 const tools = [
   {
     id: "vizoLive",
     name: "Vizo Live",
     icon: "camera",
-    image: tile("vizolive.png", "mid"),
+    image: tile("vizolive.png"),
     svgIcon: iconAssets.Capture,
     isNew: true,
   },
@@ -44,7 +44,7 @@ const tools = [
     id: "transform",
     name: "Zede Vivavu",
     icon: "auto-fix-high",
-    image: tile("spotv2.jpg", "mid"),
+    image: tile("spotv2.jpg"),
     svgIcon: "Spot",
     isNew: true,
   },

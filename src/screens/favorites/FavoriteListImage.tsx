@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { Press } from "@/components/buttons/Press";
 import { BeforeBadge } from "@/components/pictures/BeforeBadge";
-import { Picture } from "@/components/pictures/Picture";
+import { Thumbnail } from "@/components/pictures/thumbnail";
 import type { CollectionImage } from "@/core/api/projectTypes";
 import { createStyles, image, view } from "@/theme/createStyles";
 
@@ -32,7 +32,12 @@ export function FavoriteListImage({
         onPress={() => onFavoritePress(collectionId, imageId)}
         style={StyleSheet.absoluteFill}
       >
-        <Picture source={imageId} style={styles.picture} />
+        <Thumbnail
+          transition={180}
+          source={imageId}
+          size={singleColumn ? "public" : "mid"}
+          style={styles.picture}
+        />
       </Press>
       <BeforeBadge original={{ source: originalImageId, alt: "Original" }} large={singleColumn} />
     </View>

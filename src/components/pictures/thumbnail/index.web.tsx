@@ -1,5 +1,6 @@
 // In a browser the image view paints each placeholder on two canvases and renders several times for each picture, which
 // is more than a scrolling list can bear. This is one element on the placeholder's mean colour.
+import { useEffect, useRef, useState } from "react";
 import { View } from "react-native";
 import { whiteBlurHash } from "@/core/constants";
 import { imageUrlFromUnknown } from "@/core/utils/imageUrl";
@@ -36,27 +37,45 @@ export function Thumbnail({ source, size, blurhash = whiteBlurHash, transition, 
     <View style={[{ backgroundColor: meanColor(blurhash) }, style]}>
       {uri ? (
         // A new element for each address: a recycled tile never shows its last picture.
-        <img
+        <Tile
           key={`${key} ${uri}`}
-          ref={(image) => fadeInWhenLate(image, transition)}
-          // The tile shows its colour in place of the browser's sign for a broken picture.
-          hidden={isMissing}
+          uri={uri}
+          transition={transition}
+          isMissing={isMissing}
           onError={tryLater}
-          src={uri}
-          alt=""
-          decoding="async"
-          draggable={false}
-          style={fill}
         />
       ) : null}
     </View>
   );
 }
 
-function fadeInWhenLate(image: HTMLImageElement | null, duration: number) {
-  if (!image || !duration) return;
-  const asked = performance.now();
-  image.onload = () => {
-    if (performance.now() - asked > noticeableWait) image.animate({ opacity: [0, 1] }, duration);
-  };
+type TileProps = { uri: string; transition: number; isMissing: boolean; onError: () => void };
+
+function Tile({ uri, transition, isMissing, onError }: TileProps) {
+  const element = useRef<HTMLImageElement>(null);
+  const [asked] = useState(() => performance.now());
+
+  useEffect(() => {
+    const image = element.current!;
+    // Else the browser loads it to its end, before those that are in sight by now.
+    return () => image.removeAttribute("src");
+  }, []);
+
+  return (
+    <img
+      ref={element}
+      // The tile shows its colour in place of the browser's sign for a broken picture.
+      hidden={isMissing}
+      onError={onError}
+      onLoad={({ currentTarget }) => {
+        const isLate = performance.now() - asked > noticeableWait;
+        if (transition && isLate) currentTarget.animate({ opacity: [0, 1] }, transition);
+      }}
+      src={uri}
+      alt=""
+      decoding="async"
+      draggable={false}
+      style={fill}
+    />
+  );
 }

@@ -3,7 +3,7 @@ import { LinearGradient } from "expo-linear-gradient";
 import { useRef } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { Icon } from "@/components/icons/Icon";
-import { Picture } from "@/components/pictures/Picture";
+import { Thumbnail } from "@/components/pictures/thumbnail";
 import { Press, type PressProps } from "@/components/buttons/Press";
 import { Text } from "@/components/text/Text";
 import { createStyles, text, view } from "@/theme/createStyles";
@@ -49,7 +49,7 @@ export function LibraryTile({ name, picture, kind, isSelected, moreHint = "", ..
     >
       <View aria-hidden style={styles.face}>
         {picture ? (
-          <Picture source={picture} contentFit="cover" style={StyleSheet.absoluteFill} />
+          <Thumbnail source={picture} transition={180} style={StyleSheet.absoluteFill} />
         ) : (
           <Icon name="image" size={28} color={theme.colors.gray[400]} />
         )}

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Row } from "@/components/layout/Row";
 import { PopIn } from "@/components/motion/PopIn";
-import { Picture } from "@/components/pictures/Picture";
+import { Thumbnail } from "@/components/pictures/thumbnail";
 import { Text } from "@/components/text/Text";
 import type { BoardPin } from "@/core/api/boardTypes";
 import { createStyles, image, text, view } from "@/theme/createStyles";
@@ -24,7 +24,7 @@ export function PinCard({ pin, position, waitsItsTurn, isChosen, onPress }: PinC
   return (
     <PopIn from={{}} delay={delay}>
       <GridCard label={pin.note || `Idea ${position}`} isChosen={isChosen} onPress={onPress}>
-        <Picture source={pictureOfPin(pin)} size="original" style={[styles.picture, size]} />
+        <Thumbnail source={pictureOfPin(pin)} size="mid" transition={180} style={[styles.picture, size]} />
         <Row gap={8} style={styles.caption}>
           <Text numberOfLines={1} style={styles.note}>
             {pin.note}

@@ -133,7 +133,9 @@ function Recommendation({ consultation }: { consultation: Consultation }) {
   return (
     <Row style={[look.card, styles.recommendation]}>
       <View style={styles.picture}>
-        {render ? <Picture source={render} size="original" alt="" style={StyleSheet.absoluteFill} /> : null}
+        {render ? (
+          <Picture source={render} size="smallpreview" alt="" style={StyleSheet.absoluteFill} />
+        ) : null}
       </View>
       <View style={look.fill}>
         <Text style={look.label}>{"Your Designer's Recommendation"}</Text>

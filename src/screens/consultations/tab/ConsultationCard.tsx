@@ -46,7 +46,7 @@ export function ConsultationCard({ consultation }: { consultation: Consultation 
     <AnimatedPressable onPress={open} style={[look.card, styles.card]}>
       <View aria-hidden style={[look.middle, styles.preview]}>
         {previewImage ? (
-          <Picture source={previewImage} size="original" alt="" style={StyleSheet.absoluteFill} />
+          <Picture source={previewImage} size="mediumpreview" alt="" style={StyleSheet.absoluteFill} />
         ) : (
           <AppMark size={32} />
         )}

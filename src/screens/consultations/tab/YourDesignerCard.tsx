@@ -13,7 +13,7 @@ const olvo = (): Consultant => ({
   title: "Renovation Design Consultant",
   style: "Modern & Minimal",
   description: "Specializes in clean lines, open layouts, and Scandinavian aesthetics",
-  image: imageUrl(config.designerAvatarId, "original"),
+  image: imageUrl(config.designerAvatarId, "iconsize"),
   rating: 4.5,
   reviews: 100,
   averageTime: 15,

@@ -8,6 +8,7 @@ import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
 import type { PostTexts } from "@/core/api/feedbackTypes";
 import { parseUtc } from "@/core/utils/parseUtc";
+import { storedImageId } from "@/core/utils/imageUrl";
 import { createStyles, image, text, view } from "@/theme/createStyles";
 import { fieldStyles } from "../shared/fieldStyles";
 import { CategoryPill, Pill, StatusPill } from "../shared/Pill";
@@ -121,7 +122,7 @@ function Screenshots({ urls, onPress }: { urls: string[]; onPress: (url: string)
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.gaps}>
         {urls.map((url, index) => (
           <Press key={index} accessibilityLabel={`Screenshot ${index + 1}`} onPress={() => onPress(url)}>
-            <Picture source={url} alt="" style={styles.screenshot} />
+            <Picture source={storedImageId(url)} size="mid" alt="" style={styles.screenshot} />
           </Press>
         ))}
       </ScrollView>

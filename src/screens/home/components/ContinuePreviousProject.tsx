@@ -77,7 +77,12 @@ function ProjectCard({ project, width }: { project: Project; width: number }) {
       onPress={() => openProject(project)}
       style={[styles.card, { width }]}
     >
-      <Thumbnail source={project.input?.user_asset?.asset_id} transition={190} style={styles.picture} />
+      <Thumbnail
+        source={project.input?.user_asset?.asset_id}
+        size="mid"
+        transition={190}
+        style={styles.picture}
+      />
       <Text numberOfLines={1} style={styles.name}>
         {name}
       </Text>

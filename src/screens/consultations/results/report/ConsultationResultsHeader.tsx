@@ -26,7 +26,7 @@ export function ConsultationResultsHeader({ consultation }: { consultation: Cons
       leading={
         <Picture
           source={consultant?.image || config.designerAvatarId}
-          size="original"
+          size="iconsize"
           alt=""
           style={avatar}
         />
