@@ -13,8 +13,8 @@ import { BEHIND, freeTop, IN_FRONT, type Measurable, thingsIn } from "./freePlac
 import { ToastCard } from "./ToastCard";
 
 const GAP = 8;
-/** By then what opens, closes or moves has come to rest; on a slow phone by the second time. */
-const SETTLING_TIMES = [300, 1000];
+/** They take their place at once, and again when what opens, closes or moves has come to rest. */
+const PLACING_TIMES = [0, 300, 1000, 2500];
 
 type Layer = { drawsToasts: boolean };
 
@@ -59,7 +59,7 @@ export function ToastLayer() {
 const watchScreens = (onChange: () => void) => navigationRef.addListener("state", onChange);
 
 /** Where the toasts stood last, in whichever window: they stay there until something comes to lie under them. */
-let lastPlace: { toastId: string; top: number } | undefined;
+let lastPlace: { ids: string[]; top: number } | undefined;
 
 function Stack({ toasts }: { toasts: readonly Toast[] }) {
   const id = useId();
@@ -67,39 +67,37 @@ function Stack({ toasts }: { toasts: readonly Toast[] }) {
   const stack = useRef<View>(null);
   const keyboard = useKeyboardHeight();
   const top = useSharedValue(0);
+  const [height, setHeight] = useState(0);
   const [isPlaced, setIsPlaced] = useState(false);
 
-  function place() {
-    const element = stack.current as unknown as (Measurable & { parentElement: Measurable }) | null;
-    if (!element) return;
-    const layer = element.parentElement;
-    const [own, window] = [element.getBoundingClientRect(), layer.getBoundingClientRect()];
-    const height = own.bottom - own.top;
+  const place = useEffectEvent(() => {
+    const layer = (stack.current as unknown as { parentElement: Measurable } | null)?.parentElement;
+    if (!layer || !height) return;
+    const window = layer.getBoundingClientRect();
     const first = insets.top + GAP;
     const last = window.bottom - window.top - Math.max(insets.bottom, keyboard.get()) - GAP - height;
-    const stays = toasts.some((toast) => toast.id === lastPlace?.toastId);
-    const wanted = stays && lastPlace ? lastPlace.top : toasts[0]!.placement === "top" ? first : last;
+    const before = toasts.some(({ id }) => lastPlace?.ids.includes(id)) ? lastPlace?.top : undefined;
+    const wanted = before ?? (toasts[0]?.placement === "top" ? first : last);
     const next = freeTop(thingsIn(layer), height, [first, last], wanted);
-    lastPlace = { toastId: toasts[0]!.id, top: next };
+    lastPlace = { ids: toasts.map(({ id }) => id), top: next };
     top.set(isPlaced ? withTiming(next) : next);
     setIsPlaced(true);
-  }
+  });
 
-  const placeAgain = useEffectEvent(place);
   const screen = useSyncExternalStore(watchScreens, shownScreenKey);
   const isTyping = useGetKeyboardVisibility();
   const allLayers = useLayers();
   useEffect(() => {
-    const timers = SETTLING_TIMES.map((time) => setTimeout(placeAgain, time));
+    const timers = PLACING_TIMES.map((time) => setTimeout(place, time));
     return () => timers.forEach(clearTimeout);
-  }, [toasts, screen, isTyping, allLayers]);
+  }, [height, toasts, screen, isTyping, allLayers]);
 
   const placed = useAnimatedStyle(() => ({ top: top.get() }));
   return (
     <Animated.View
       ref={stack}
       id={`${BEHIND}${id}`}
-      onLayout={place}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       style={[styles.stack, placed, !isPlaced && styles.unseen]}
     >
       {toasts.map((toast) => (
