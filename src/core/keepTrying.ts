@@ -13,17 +13,22 @@ const tellOfReturn = () => [...waiting].forEach((act) => act());
 AppState.addEventListener("change", (state) => state === "active" && tellOfReturn());
 onlineManager.subscribe((isOnline) => isOnline && tellOfReturn());
 
-let isNetworkAway = false;
+/** The services whose latest request got no answer. */
+const silent = new Set<string>();
 
-/** Of a request that got no answer. */
-export function noteNoAnswer() {
-  isNetworkAway = true;
+export const noteNoAnswer = (service: string) => void silent.add(service);
+
+/**
+ * Android tells nobody that its network is back, so the first of the silent services to answer does. While one alone is
+ * down, the answers of the others say nothing.
+ */
+export function noteAnswer(service: string) {
+  if (silent.has(service)) noteReturn();
 }
 
-/** Of one that succeeded: Android tells nobody that its network is back, so the first to get through does. */
-export function noteAnswer() {
-  if (!isNetworkAway) return;
-  isNetworkAway = false;
+function noteReturn() {
+  if (!silent.size) return;
+  silent.clear();
   tellOfReturn();
 }
 
@@ -62,7 +67,7 @@ export function keepTrying<Result>(
     if (!isOver) onLoaded?.(result);
     stop();
     // Not every load asks one of our services.
-    if (rounds > 0) noteAnswer();
+    if (rounds > 0) noteReturn();
   }
 
   function tryLater(error?: { code?: unknown }) {

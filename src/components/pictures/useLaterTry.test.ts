@@ -25,12 +25,16 @@ test.each([
   expect(prefetch.mock.calls.length > 0).toBe(goesOn);
   expect(result.current.isMissing).toBe(true);
 
-  // Any request that gets through after one that did not tells of the network's return.
+  // A service that answers after it did not tells of the network's return. One that was never away says nothing.
   prefetch.mockResolvedValue(true);
-  const service = createClient("https://example.com");
+  const [service, other] = ["https://example.com", "https://elsewhere.example.com"].map((at) =>
+    createClient(at),
+  );
   network.mockRejectedValueOnce(new TypeError("Failed to fetch"));
-  await act(() => service.get("").catch(() => undefined));
-  network.mockResolvedValueOnce(Response.json({}));
-  await act(() => service.get(""));
+  await act(() => service!.get("").catch(() => undefined));
+  network.mockImplementation(async () => Response.json({}));
+  await act(() => other!.get(""));
+  expect(result.current.isMissing).toBe(true);
+  await act(() => service!.get(""));
   expect(result.current.isMissing).toBe(false);
 });

@@ -1,13 +1,18 @@
+import { noteAnswer, noteNoAnswer } from "@/core/keepTrying";
 import { HttpError, withinLimit } from "./createClient";
-import { noteNoAnswer } from "@/core/keepTrying";
 
 const LIMIT_MS = 20_000;
 
 /** Resolves when somebody answers at this address, whatever the answer is. */
-export const reach = (address: string) =>
-  withinLimit({ timeout: LIMIT_MS }, (signal) =>
-    fetch(address, { method: "HEAD", mode: "no-cors", signal }),
-  ).catch((cause) => {
-    noteNoAnswer();
+export async function reach(address: string) {
+  const { origin } = new URL(address);
+  try {
+    await withinLimit({ timeout: LIMIT_MS }, (signal) =>
+      fetch(address, { method: "HEAD", mode: "no-cors", signal }),
+    );
+  } catch (cause) {
+    noteNoAnswer(origin);
     throw new HttpError("Network Error", { code: "ERR_NETWORK", cause });
-  });
+  }
+  noteAnswer(origin);
+}

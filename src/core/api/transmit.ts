@@ -27,7 +27,8 @@ export const transmit = (
       resolve({ status, headers: headersOf(request), text });
     });
     for (const end of ["error", "abort", "timeout"]) request.addEventListener(end, fail);
-    request.upload.addEventListener("progress", onSent);
+    // A browser asks the service for leave first when somebody listens to an upload.
+    if (body !== undefined) request.upload.addEventListener("progress", onSent);
     signal.addEventListener("abort", stop);
 
     request.open(method, address);
