@@ -27,11 +27,12 @@ walk(
 );
 
 const link = "plinthora://profile";
+const inSettings = "Business Inquiry";
 
 walk(
   "A link that started the app is not followed again when Android builds the activity anew",
   async (user, { rebuildActivity }, restart) => {
-    await user.see("Business Inquiry");
+    await user.see(inSettings);
     rebuildActivity();
     await user.see("New renovation");
     for (const wasLeft of [false, true]) {
@@ -48,8 +49,8 @@ walk(
     await user.press(/^Re-imagine your Space/);
     await user.press("Photos");
     await user.see("Turn");
-    user.openLink("plinthora://feedback");
-    await user.until(() => user.find("Feedback Board") && !user.find("Turn"), "the feedback board alone");
+    user.openLink(link);
+    await user.until(() => user.find(inSettings) && !user.find("Turn"), "the settings alone");
     await user.back();
     await user.see("Choose Image");
   },
