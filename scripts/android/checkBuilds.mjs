@@ -38,6 +38,11 @@ const madeUpKeys = {
   SENTRY_AUTH_TOKEN: "made-up-token",
   UPDATES_URL: "https://u.expo.dev/made-up-project",
   UPDATES_CHANNEL: "made-up-channel",
+  KNOCK_PUBLIC_API_KEY: "pk_made_up",
+  KNOCK_INAPP_CHANNEL_ID: "00000000-0000-4000-8000-000000000001",
+  KNOCK_PUSH_CHANNEL_ID: "00000000-0000-4000-8000-000000000002",
+  GEMINI_API_KEY: "made-up",
+  PRODUCT_ANALYTICS_KEY: "phc_made_up",
 };
 const noKeys = Object.fromEntries(Object.keys(madeUpKeys).map((name) => [name, ""]));
 

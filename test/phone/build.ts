@@ -17,6 +17,7 @@ export function settingsFor(backendUrl: string, authEmulatorUrl?: string) {
     settings.extra.authEmulatorUrl = authEmulatorUrl;
     settings.extra.hosts.main = `${backendUrl}/main`;
     settings.extra.hosts.imageProxy = `${backendUrl}/images`;
+    settings.extra.hosts.knock = backendUrl;
   }
   return settings;
 }
