@@ -16,7 +16,8 @@ import { createStyles, view } from "@/theme/createStyles";
 
 /** A browser could not fetch the file. Any other failure is the code's own. */
 const isMissing = (error: unknown) =>
-  error instanceof Error && (error.name === "AsyncRequireError" || /fetch/i.test(error.message));
+  error instanceof Error &&
+  (error.name === "AsyncRequireError" || error.message.startsWith("Failed to fetch"));
 
 export function lazyComponent<Name extends string, Module extends Record<Name, ComponentType<any>>>(
   load: () => Promise<Module>,
