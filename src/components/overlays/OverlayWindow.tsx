@@ -9,6 +9,7 @@ import { TextInputBase } from "@/components/fields/TextInput";
 import { useAppCover, useIsAppCovered } from "./appCover";
 import { useLeavingWindow } from "./leavingWindows";
 import { ToastLayer } from "./toasts/ToastLayer";
+import { endTakenStroke } from "./takenStroke";
 import { useDismissKey } from "./useDismissKey";
 import { useFocusReturn } from "./useFocusReturn";
 
@@ -58,7 +59,7 @@ export function OverlayWindow({ visible: isWanted, onRequestClose, onShow, ...co
       visible={visible}
       ref={isBrowser ? modalWhileTopmost : undefined}
       onShow={onShow}
-      onRequestClose={isBrowser ? undefined : onRequestClose}
+      onRequestClose={isBrowser ? undefined : () => endTakenStroke() || onRequestClose?.()}
     >
       <WindowContent {...content} isLeaving={!visible} />
     </Modal>

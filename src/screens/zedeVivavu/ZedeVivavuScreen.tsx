@@ -1,12 +1,13 @@
 // Redesigns one marked area of the panel's picture from an instruction, step by step.
-import type { RouteProp } from "@react-navigation/native";
-import { useEffect, useEffectEvent } from "react";
+import { type RouteProp, useIsFocused } from "@react-navigation/native";
+import { useEffect, useEffectEvent, useState } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Screen } from "@/components/layout/Screen";
 import { useRestingWindow } from "@/components/layout/useRestingWindow";
 import { SelectionTools } from "@/components/marking/selection/SelectionTools";
+import { useDismissKey } from "@/components/overlays/useDismissKey";
 import { Picture } from "@/components/pictures/Picture";
 import { blurHash } from "@/core/constants";
 import type { RouteParams } from "@/core/routes";
@@ -31,6 +32,12 @@ export function ZedeVivavuScreen({ route }: { route: RouteProp<RouteParams, "Zed
   const redesign = useAreaRedesign(startingImage, from);
   const { steps, loading, shownImage } = redesign;
   const isMarking = !loading && steps.results.length === 0;
+  /** How many areas the system's back has taken off. The tools then begin anew. */
+  const [dropped, setDropped] = useState(0);
+  useDismissKey(useIsFocused() && isMarking && Boolean(redesign.currentMaskUri), () => {
+    redesign.clearSelection();
+    setDropped(dropped + 1);
+  });
 
   // The footer lies over the screen, so that neither the keyboard nor the tips move the picture under its selection.
   const window = useRestingWindow();
@@ -56,7 +63,7 @@ export function ZedeVivavuScreen({ route }: { route: RouteProp<RouteParams, "Zed
             style={StyleSheet.absoluteFill}
           />
           <SelectionTools
-            key={frame.width}
+            key={`${frame.width} ${dropped}`}
             imageDimensions={frame}
             selectionMode={isMarking || loading ? redesign.selectionMode : undefined}
             loading={loading}

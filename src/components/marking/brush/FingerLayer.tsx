@@ -4,6 +4,8 @@ import type { ReactNode } from "react";
 import { Platform, StyleSheet, View } from "react-native";
 import { Gesture, GestureDetector, type GestureTouchEvent } from "react-native-gesture-handler";
 import { type SharedValue, useSharedValue } from "react-native-reanimated";
+import { scheduleOnRN } from "react-native-worklets";
+import { loseStroke } from "@/components/overlays/takenStroke";
 import type { Point } from "@/core/utils/geometry";
 
 type FingerLayerProps = {
@@ -63,7 +65,10 @@ export function FingerLayer({
       if (isDown.get()) onUp(pointOf(event));
       isDown.set(false);
     })
-    .onFinalize(breakOff);
+    .onFinalize(() => {
+      if (isDown.get()) scheduleOnRN(loseStroke);
+      breakOff();
+    });
 
   return (
     <GestureDetector gesture={finger}>

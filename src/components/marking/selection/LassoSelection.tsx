@@ -7,6 +7,7 @@ import Animated, { useAnimatedProps, useSharedValue, withTiming } from "react-na
 import Svg, { Path } from "react-native-svg";
 import { scheduleOnRN } from "react-native-worklets";
 import type { Point, Size } from "@/core/utils/geometry";
+import { loseStroke } from "@/components/overlays/takenStroke";
 import { DotTexture } from "./DotTexture";
 import { areaInside } from "./drawMask";
 import { boundsOf, isTooLarge, middleOf, pointInside } from "./selectionGeometry";
@@ -95,8 +96,13 @@ export function LassoSelection({
       if (distance > 2 * CLOSING_DISTANCE) hasLeftStart.set(true);
       if (distance < CLOSING_DISTANCE && hasLeftStart.get() && drawn.length > CLOSING_POINTS) close();
     })
-    .onFinalize(() => {
-      if (isDrawing.get()) close();
+    .onFinalize((_event, isLifted) => {
+      if (!isDrawing.get()) return;
+      if (isLifted) return close();
+      isDrawing.set(false);
+      path.set(finishedPath.get());
+      if (path.get()) fillOpacity.set(1);
+      scheduleOnRN(loseStroke);
     });
 
   const outlineProps = useAnimatedProps(() => ({ d: path.get() || "M 0 0" }));
