@@ -33,12 +33,13 @@ export const captureView: CaptureView = async (view) => {
   const context = canvas.getContext("2d")!;
   context.translate(-frame.x, -frame.y);
   for (const part of element.querySelectorAll<HTMLImageElement | SVGSVGElement>("img, svg")) {
-    if (!part.checkVisibility({ opacityProperty: true })) continue;
     const box = part.getBoundingClientRect();
     if (part instanceof SVGElement) {
-      context.drawImage(await drawingOf(part), box.x, box.y, box.width, box.height);
+      if (part.checkVisibility({ opacityProperty: true }))
+        context.drawImage(await drawingOf(part), box.x, box.y, box.width, box.height);
     } else {
-      // Fetched anew: a picture that the page has loaded from elsewhere may be shown but not read.
+      // React Native's `Image` paints its picture as a background, and hides this element. The picture is fetched anew:
+      // one that the page has loaded from elsewhere may be shown but not read.
       drawContained(context, await createImageBitmap(await (await fetch(part.src)).blob()), box);
     }
   }

@@ -1,7 +1,7 @@
 // The picture that the user works on, in its rounded frame: zoomed and moved by the fingers, compared with the original,
 // and with the tools for selecting an area of it.
 import { type RefObject, useState } from "react";
-import { Keyboard, View } from "react-native";
+import { Image, Keyboard, StyleSheet, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import Animated from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -11,6 +11,7 @@ import { useRestingWindow } from "@/components/layout/useRestingWindow";
 import { selectShownImageId } from "@/flows/workspace/renovation/renovationSelectors";
 import { selectFeedbackModalSettings } from "@/store/bubble/bubbleSelectors";
 import { containedSize } from "@/core/utils/geometry";
+import { imageUrl } from "@/core/utils/imageUrl";
 import { useAppSelector } from "@/store/hooks";
 import { selectInputImageId, selectWorkspaceOutputImageSize } from "@/store/workspace/projectSelectors";
 import { createStyles, view } from "@/theme/createStyles";
@@ -60,8 +61,6 @@ export function DisplayImageSection({
   return (
     <View style={[styles.area, { height: box.height }]}>
       <View
-        ref={selectionViewShotRef}
-        collapsable={false}
         style={styles.fill}
         // A touch closes the keyboard, and is still the picture's. The view around it also hears the feedback form.
         onStartShouldSetResponderCapture={() => {
@@ -83,13 +82,33 @@ export function DisplayImageSection({
           </View>
         </GestureDetector>
         {(isSelecting || hasActiveSelection) && (
-          <SelectionOverlay
-            {...selection}
-            selectionMode={selectionMode}
-            imageDimensions={box}
-            pictureSize={containedSize(pictureSize, box)}
-            loading={zedeVivavuLoading}
-          />
+          <View
+            ref={selectionViewShotRef}
+            collapsable={false}
+            pointerEvents="box-none"
+            style={StyleSheet.absoluteFill}
+          >
+            {/* A capture cannot read the other picture, which lies in the graphics card's memory on a phone. */}
+            <View aria-hidden pointerEvents="none" style={styles.frame}>
+              <Animated.View style={[box, zoom.contentStyle]}>
+                {shownImageId && (
+                  <Image
+                    source={{ uri: imageUrl(shownImageId, "public") }}
+                    resizeMode="contain"
+                    fadeDuration={0}
+                    style={StyleSheet.absoluteFill}
+                  />
+                )}
+              </Animated.View>
+            </View>
+            <SelectionOverlay
+              {...selection}
+              selectionMode={selectionMode}
+              imageDimensions={box}
+              pictureSize={containedSize(pictureSize, box)}
+              loading={zedeVivavuLoading}
+            />
+          </View>
         )}
       </View>
       {isFree && !isComparing && (!isKeyboardVisible || showFeedbackModal) && <RatingButtons />}
