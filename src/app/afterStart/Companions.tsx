@@ -1,4 +1,6 @@
+import { localFiles } from "@/core/device/files";
 import { useLoaded } from "@/core/useLoaded";
+import { useOnMount } from "@/core/useOnMount";
 import { KnockInAppNotifications } from "@/screens/notifications/KnockInAppNotifications";
 import { YearInRecapModal } from "@/screens/recap/YearInRecapModal";
 import { useAppSelector } from "@/store/hooks";
@@ -9,6 +11,7 @@ import { useFetchAhead } from "./useFetchAhead";
 
 export function Companions() {
   useFetchAhead();
+  useOnMount(localFiles.removeOld);
   return (
     <>
       <KnockInAppNotifications />

@@ -54,3 +54,18 @@ test.each<[what: string, given: Case, content: string | undefined, dialog?: stri
     expect([picked && atob(picked.base64), openDialogs.get().at(-1)?.title]).toEqual([content, dialog]);
   },
 );
+
+test("no photo says where it was taken", async () => {
+  const toPlace = [0x88, 0x25, 0, 4, 0, 0, 0, 1, 0, 0, 0, 26];
+  const place = [0, 1, 0, 5, 0, 1, 0, 0, 0, 1, 7, 0, 0, 0];
+  const details = [0x4d, 0x4d, 0, 0x2a, 0, 0, 0, 8, 0, 1, ...toPlace, 0, 0, 0, 0, ...place];
+  jest.mocked(requestMediaLibraryPermissionsAsync).mockResolvedValue({ granted: true } as never);
+  const uri = URL.createObjectURL(new Blob([new Uint8Array(details)]));
+  const assets = [{ uri, width: 4, height: 3 }];
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets });
+
+  const picked = await selectPhotoFromGallery(true);
+  const sent = new Uint8Array(await (await fetch(picked!.uri)).arrayBuffer());
+  expect([...sent]).toEqual([...details.slice(0, 9), ...Array(details.length - 9).fill(0)]);
+  expect(atob(picked!.base64)).toBe(String.fromCharCode(...sent));
+});

@@ -1,5 +1,6 @@
 // A photo from the library or the camera: permission, optional crop, size limit. Nothing comes back when the user
-// refuses or leaves, and when the file is too big or no picture, which the user is told.
+// refuses or leaves, and when the file is too big or no picture, which the user is told. What comes back does not say
+// where it was taken. It is a copy: one that is not handed on goes at once, the others at a later start.
 import { getDocumentAsync } from "expo-document-picker";
 import * as ImagePicker from "expo-image-picker";
 import { logger } from "@/core/logger";
@@ -8,6 +9,7 @@ import { lastSegment } from "@/core/utils/mediaType";
 import { showPermissionDialog } from "./appSettings";
 import { cropImage } from "./cropper";
 import { localFiles } from "./files";
+import { hidePlace } from "./hidePlace";
 import { isCutOff } from "./isCutOff";
 import { measurePicture, readFileAsBase64 } from "./pictures";
 
@@ -90,18 +92,19 @@ async function prepare(
   const chosen = picked?.assets?.[0];
   const size = chosen && (chosen.width > 0 && chosen.height > 0 ? chosen : await measureOrTell(chosen.uri));
   if (!chosen || !size) return undefined;
-  const asset = { ...chosen, width: size.width, height: size.height };
+  const { uri, mimeType } = chosen;
+  const { width, height } = size;
+  const asset = { ...chosen, width, height };
   if (!crops) return describeWithinLimit(asset);
 
-  try {
-    const { uri, width, height, mimeType } = asset;
-    const cropped = await cropImage({ uri, width, height, mimeType, squareSize });
-    if (!cropped) return undefined;
-    return await describeWithinLimit({ ...asset, ...cropped, fileName: undefined, fileSize: undefined });
-  } catch (error) {
-    logger.error("Cropping failed", error);
-    return describe(asset);
-  }
+  const cropped = await cropImage({ uri, width, height, mimeType, squareSize }).catch(
+    (error) => void logger.error("Cropping failed", error),
+  );
+  if (cropped === undefined) return describe(asset);
+  if (cropped?.uri !== uri) localFiles.remove(uri);
+  return cropped
+    ? describeWithinLimit({ ...asset, ...cropped, fileName: undefined, fileSize: undefined })
+    : undefined;
 }
 
 function tellNoPicture(): undefined {
@@ -115,10 +118,15 @@ function tellNoPicture(): undefined {
 const tellIfUnsupported = (error: unknown) =>
   /unsupported file type/i.test(String(error)) ? tellNoPicture() : undefined;
 
-const measureOrTell = (uri: string) => measurePicture(uri).catch(tellNoPicture);
+const measureOrTell = (uri: string) =>
+  measurePicture(uri).catch(() => {
+    localFiles.remove(uri);
+    return tellNoPicture();
+  });
 
 async function describe(asset: ImagePicker.ImagePickerAsset): Promise<PickedImage> {
-  const { uri, width, height, exif, assetId, duration, mimeType } = asset;
+  const { width, height, exif, assetId, duration, mimeType } = asset;
+  const uri = await localFiles.edit(asset.uri, hidePlace);
   return {
     uri,
     width,
@@ -140,12 +148,13 @@ const sizeOf = async ({ uri, fileSize }: { uri: string; fileSize?: number }) =>
 /** The size comes first: a file that is too big is never read into memory. */
 async function describeWithinLimit(asset: ImagePicker.ImagePickerAsset) {
   const fileSize = await sizeOf(asset);
-  return isTooBig(fileSize) ? undefined : describe({ ...asset, fileSize });
+  return isTooBig(asset.uri, fileSize) ? undefined : describe({ ...asset, fileSize });
 }
 
-/** Tells the user when it is. */
-function isTooBig(fileSize: number | undefined) {
+/** Tells the user when it is, and removes the copy. */
+function isTooBig(uri: string, fileSize: number | undefined) {
   if (!fileSize || fileSize < sizeLimitMb * 1024 * 1024) return false;
+  localFiles.remove(uri);
   showDialog({
     title: "File is too big",
     message: `The file you selected is more than ${sizeLimitMb} MB. Please select a file smaller than ${sizeLimitMb} MB.`,
@@ -170,7 +179,7 @@ export type PictureFile = { uri: string; name?: string; mimeType?: string };
 /** A local picture that came without the picker. Rejects when the file cannot be read. */
 export async function readPictureFile({ uri, name, mimeType }: PictureFile) {
   const fileSize = await sizeOf({ uri });
-  if (isTooBig(fileSize)) return undefined;
+  if (isTooBig(uri, fileSize)) return undefined;
   const size = await measureOrTell(uri);
   return size && refuseCutOff(await describe({ uri, ...size, fileName: name, fileSize, mimeType }));
 }

@@ -1,9 +1,13 @@
 import { afterSending } from "@/core/api/createClient";
 import { newUUID } from "@/core/utils/newUUID";
-import { File, Paths } from "expo-file-system";
+import { Directory, File, Paths } from "expo-file-system";
 import { extensionOf, mediaTypeOf } from "@/core/utils/mediaType";
 import { downloadFile } from "./downloadFile";
 import type { LocalFiles } from "./types";
+
+/** Where the system's pickers and the cropper put their copies. The app's own lie around these folders. */
+const copyFolders = ["ImagePicker", "DocumentPicker", "ImageManipulator"];
+const DAY_MS = 24 * 60 * 60 * 1000;
 
 const newFile = (mediaType: string) => new File(Paths.cache, `${newUUID()}.${extensionOf(mediaType)}`);
 
@@ -23,9 +27,29 @@ export const localFiles: LocalFiles = {
   download: (address, onProgress) =>
     downloadFile(address, newFile(mediaTypeOf(address) ?? "image/jpeg"), onProgress),
 
+  async edit(uri, change) {
+    const file = new File(uri);
+    const content = await file.bytes();
+    if (change(content)) file.write(content);
+    return uri;
+  },
+
   remove(uri) {
     const file = new File(uri);
     if (file.exists) file.delete();
+  },
+
+  removeOld() {
+    const folders = copyFolders.map((name) => new Directory(Paths.cache, name));
+    // A photo that was being taken when Android ended the app is still wanted.
+    const isOld = (file: File) => Date.now() - (file.modificationTime ?? Infinity) > DAY_MS;
+    try {
+      for (const folder of [Paths.cache, ...folders])
+        for (const entry of folder.exists ? folder.list() : [])
+          if (entry instanceof File && isOld(entry)) entry.delete();
+    } catch {
+      // The next start goes on.
+    }
   },
 
   async appendToForm(form, field, uri, name) {

@@ -29,7 +29,17 @@ export const localFiles: LocalFiles = {
     return URL.createObjectURL(content);
   },
 
+  async edit(uri, change) {
+    const file = await read(uri);
+    const content = new Uint8Array(await file.arrayBuffer());
+    if (!change(content)) return uri;
+    URL.revokeObjectURL(uri);
+    return URL.createObjectURL(new Blob([content], { type: file.type }));
+  },
+
   remove: (uri) => URL.revokeObjectURL(uri),
+
+  removeOld: () => undefined,
 
   async appendToForm(form, field, uri, name) {
     const content = await read(uri);

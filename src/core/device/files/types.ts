@@ -14,7 +14,11 @@ export type LocalFiles = {
   write(base64: string, mediaType: string): Promise<string>;
   /** Resolves with the new file's address; only a 2xx answer that is no web page gives one. */
   download(address: string, onProgress?: OnProgress): Promise<string>;
+  /** Keeps what `change` has made of the content when it answers true. The file's address changes in a browser. */
+  edit(uri: string, change: (content: Uint8Array) => boolean): Promise<string>;
   remove(uri: string): void;
+  /** Removes the copies of pictures that earlier runs have left. */
+  removeOld(): void;
   /** Adds the file's content as a form field. The file may go as soon as this resolves. */
   appendToForm(form: FormData, field: string, uri: string, name?: string): Promise<void>;
 };
