@@ -46,7 +46,12 @@ export function MobileProductSearchImage({ source, box }: { source: string; box:
   return (
     <View style={box}>
       <View style={styles.picture}>
-        <Picture source={source} alt="Searched picture" contentFit="fill" style={StyleSheet.absoluteFill} />
+        <Picture
+          source={source}
+          alt="Searched picture"
+          contentFit="contain"
+          style={StyleSheet.absoluteFill}
+        />
         <Svg {...box} style={StyleSheet.absoluteFill}>
           <Path
             d={`M0 0H${box.width}V${box.height}H0z${frame ? holeOf(frame) : ""}`}

@@ -114,7 +114,7 @@ export function MaskBrusher({
           {source && !hasNoPicture && (
             <Picture
               source={source}
-              contentFit="fill"
+              contentFit="contain"
               onLoad={onLoad}
               onError={() => setFailedSource(source)}
               style={StyleSheet.absoluteFill}

@@ -20,8 +20,11 @@ type CropScreenProps = {
   onFail: (error: unknown) => void;
 };
 
-/** What the title, the buttons and the air around the picture take of the window. */
-const margins = { width: 32, height: 220 };
+/**
+ * What the title, the buttons and the air around the picture take of the window. At the sides, a finger on a corner must
+ * not start the system's back gesture, whose strips are some 30 points wide.
+ */
+const margins = { width: 2 * 40, height: 220 };
 
 const turnedSize = ({ width, height }: Size, turns: number): Size =>
   turns % 2 ? { width: height, height: width } : { width, height };
@@ -61,7 +64,8 @@ export function CropScreen({ request, onFinish, onFail }: CropScreenProps) {
         <View style={[drawn, styles.centre]}>
           <Picture
             source={request.uri}
-            contentFit="fill"
+            // The box has the picture's shape. To fill it, a phone would read every pixel of the photo.
+            contentFit="contain"
             style={[turnedSize(drawn, turns), { transform: [{ rotate: `${turns * 90}deg` }] }]}
           />
           <CropFrame frame={frame} picture={drawn} isSquare={isSquare} />
