@@ -1,14 +1,18 @@
+import { useIsFocused } from "@react-navigation/native";
 import { useState } from "react";
+import { useDismissKey } from "@/components/overlays/useDismissKey";
 
-/** The select mode of a grid. A card that has left the grid is no longer chosen. */
+/** The select mode of a grid, which the system's back ends. A card that has left the grid is no longer chosen. */
 export function useSelection(presentIds: string[]) {
   const [chosen, setChosen] = useState<string[]>();
   const ids = chosen?.filter((id) => presentIds.includes(id));
+  const end = () => setChosen(undefined);
+  useDismissKey(useIsFocused() && chosen !== undefined, end);
   return {
     /** Absent while the user is not choosing. */
     ids,
     start: () => setChosen([]),
-    end: () => setChosen(undefined),
+    end,
     toggle: (id: string) =>
       setChosen((before = []) =>
         before.includes(id) ? before.filter((other) => other !== id) : [...before, id],
