@@ -126,3 +126,80 @@ fromHome(
     await user.until(() => !user.find(/price of Sofa/), "leaving");
   },
 );
+
+fromHome("A photo is cropped by its corner, and its copies go", async (user, _doors, { native }) => {
+  await user.press(/^Re-imagine your Space/);
+  await user.press("Photos");
+  await user.see("Done");
+  await user.drag("crop-corner-00", [60, 40]);
+  await user.press("Done");
+  await user.see(/^Current image: Original/);
+  const photos = [...native.files.keys()].filter((file) => /jpe?g$/.test(file));
+  assert.equal(photos.length, 1, photos.join());
+});
+
+fromHome("An edited area goes with a snapshot of the picture", async (user, { control }, { host }) => {
+  await control.seed({ projects: 1 });
+  await user.press("Projects");
+  await user.press(/^Living Room/);
+  await user.press("More options");
+  await user.press("Select with Lasso");
+  await user.drag(/^Selection area/, [150, 150]);
+  await user.press("Confirm selection");
+  await user.type("Describe what needs to change", "Make the sofa green");
+  await user.press("Generate renovation");
+  await user.until(
+    () => host.requests.some((request) => request.includes("selection_snapshot_base64")),
+    "an edit with a snapshot",
+  );
+});
+
+fromHome("A stroke from the screen's edge keeps the tool open", async (user, { enter }) => {
+  await enter("panel", "Clean up, to apply or cancel");
+  await user.drag("Marking area", [80, 40], true);
+  await user.see("Marking area");
+  await user.back();
+  await user.until(() => !user.find("Marking area"), "the tool to close");
+});
+
+fromHome("Back takes off the marked area before it leaves Zede Vivavu", async (user, { enter }) => {
+  await enter("routes", "ZedeVivavuScreen");
+  await user.type("Describe what the area should become", "Navy walls");
+  await user.drag(/^Selection area/, [20, 20]);
+  await user.until(() => !user.find(/^Move the rectangle/), "the area to be marked");
+  await user.back();
+  await user.see(/^Move the rectangle/);
+  await user.back();
+  await user.until(() => !user.find(/^Selection area/), "the tool to close");
+});
+
+fromHome("Back ends the choice of boards before it leaves them", async (user, { enter }) => {
+  await enter("routes", "BoardsScreen");
+  await user.press("Select");
+  await user.back();
+  await user.press("Select");
+});
+
+fromHome("A consultation is asked for with a photo", async (user) => {
+  await user.press("Designer");
+  await user.press(/^Start a new design consultation/);
+  await user.press("Login");
+  await user.press("Continue with Google");
+  await user.press("Another account");
+  await user.type("E-mail address", "grace@example.com");
+  await user.press("Sign in");
+  await user.until(() => !user.find("Continue with Google"), "the sign-in");
+  await user.press("Designer");
+  await user.press(/^Start a new design consultation/);
+  await user.press(/^Amara Okafor/);
+  await user.press("Continue");
+  await user.press("Image 1/5");
+  await user.press("Done");
+  await user.see("Remove photo");
+  await user.press("Continue");
+  await user.type(/^Project Title/, "Family Room");
+  await user.type(/^Share Your Thoughts/, "The room is dark.");
+  await user.press("Continue");
+  await user.press("Share with Amara Okafor");
+  await user.see("Consultation submitted!");
+});

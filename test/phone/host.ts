@@ -171,10 +171,12 @@ export async function createHost({ context, global }: Realm, { isRTL, scale }: S
     },
 
     pictureSize(array: Uint8Array, callback: (width: number, height: number) => void) {
-      const tell = ({ width = 0, height = 0 }) => callback(width, height);
       sharp(Buffer.from(array))
         .metadata()
-        .then(tell, () => tell({}));
+        .then(
+          ({ autoOrient: { width, height } }) => callback(width, height),
+          () => callback(0, 0),
+        );
     },
     transformPicture(
       array: Uint8Array,
@@ -197,7 +199,7 @@ export async function createHost({ context, global }: Realm, { isRTL, scale }: S
       };
       const picture = Array.from(steps).reduce(
         (done, [name, options]) => ways[name]?.(done, options) ?? done,
-        sharp(Buffer.from(array)),
+        sharp(Buffer.from(array)).autoOrient(),
       );
       void (format === "png" ? picture.png() : picture.jpeg())
         .toBuffer()

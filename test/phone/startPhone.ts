@@ -6,6 +6,7 @@ import { createActivity, fromRecents, type Intent, intentOf, isForApp, type Visi
 import { idOf, locate, pathOf, resources, script, settingsFor } from "./build";
 import { readExpoModules } from "./expoModules";
 import { createHost, newRealm } from "./host";
+import { takePhoto } from "./photo";
 import { readServiceModules } from "./serviceModules";
 
 export type Device = {
@@ -18,6 +19,8 @@ export type Device = {
   earlier?: Visit & { wasLeft?: boolean };
   /** The user took a photo, and Android ended the app meanwhile. */
   hasLostPhoto?: boolean;
+  /** An earlier run has left its copy of a photo. */
+  hasOldPhoto?: boolean;
   /** What the user has answered to the question for notifications. */
   mayNotify?: boolean;
   /** Builds the app with made-up keys for the outside services. Accounts are kept at this address. */
@@ -58,6 +61,9 @@ type Native = {
   tappedNotification?: object;
   storage: Map<string, string>;
   guard: (what: string, task: () => void) => void;
+  window: { width: number; height: number };
+  /** The device's own files, by address. */
+  files: Map<string, Uint8Array>;
   expoModules: Record<
     string,
     { emit: (event: string, payload: object) => void; listenerCount: (event: string) => number }
@@ -69,7 +75,6 @@ const scripts = [
   ...["engine", "fabric", "views", "modules", "services", "branch"],
   ...["worklets", "motion", "expoAnswers", "expo"],
 ].map((name): [string, string] => [name, readFileSync(`test/phone/native/${name}.js`, "utf8")]);
-const photo = readFileSync("src/assets/staging/living-room-1-empty.webp");
 
 const readPackage = (file: string) => readFileSync(`node_modules/${file}`, "utf8");
 const flagsOf = (name: string) => JSON.parse(readPackage(`${name}/src/featureFlags/staticFlags.json`));
@@ -110,7 +115,7 @@ export async function startPhone(backendUrl: string, device: Device = {}) {
   const native = Object.assign(host.toRealm({ ...kind, ...rest, language, settings }), {
     isRTL,
     storage: new Map(Object.entries(storage)),
-    photo: new global.Uint8Array(photo),
+    photo: new global.Uint8Array(await takePhoto()),
     resources,
     modules: new global.Object(),
     serviceModules: authEmulatorUrl ? readServiceModules() : {},

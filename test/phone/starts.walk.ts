@@ -1,3 +1,4 @@
+import assert from "node:assert/strict";
 import { onboarded, walk } from "./walk";
 
 /** Both lead to the settings. */
@@ -54,9 +55,13 @@ walk(
 
 walk(
   "A photo that was being taken when Android ended the app is there at the next start",
-  async (user) => {
+  async (user, { native }) => {
     await user.press("Done");
     await user.see(/^Current image: Original/);
+    assert.ok(
+      ![...native.files.keys()].some((file) => file.endsWith("old.jpg")),
+      "An earlier copy is still there",
+    );
   },
-  { ...returning, hasLostPhoto: true },
+  { ...returning, hasLostPhoto: true, hasOldPhoto: true },
 );

@@ -12,6 +12,8 @@ const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 const READING_TIME = 500;
 /** React takes these as a touch's own events. */
 const DISCRETE = 1;
+/** A finger that comes down so near to the screen's edge makes Android's back gesture. */
+const BACK_STRIP = 30;
 
 export function userOf({ native, host, notes, faults, visit }: Phone) {
   const { ui } = native;
@@ -45,7 +47,7 @@ export function userOf({ native, host, notes, faults, visit }: Phone) {
     const fits = (words: string) => (typeof sign === "string" ? words === sign : sign.test(words));
     // A sign can also be one line of a text.
     return shown().findLast(({ view }) => {
-      const words = wordsOf(view);
+      const words = wordsOf(view) ?? view.props.testID;
       return words && (fits(words) || words.split("\n").some(fits));
     });
   };
@@ -72,11 +74,12 @@ export function userOf({ native, host, notes, faults, visit }: Phone) {
     return { pageX: pageX + width / 2, pageY: pageY + height / 2 };
   };
 
-  /** A gesture from its first touch to its last. */
+  /** A gesture from its first touch to its last. `isTaken`: Android takes the finger for a gesture of its own. */
   function play(
     gesture: Gesture,
     { pageX, pageY }: ReturnType<typeof middleOf>,
     [right, down]: Way = [60, 40],
+    isTaken = false,
   ) {
     const view = shown().find(({ view: { family } }) => family.tag === gesture.view)?.view;
     if (!view) return;
@@ -88,7 +91,8 @@ export function userOf({ native, host, notes, faults, visit }: Phone) {
     };
     const at = (part: number) => {
       const way = gesture.name.startsWith("Pan") ? part : 0;
-      const [translationX, translationY] = [right * way, down * way];
+      // No finger moves along a straight line.
+      const [translationX, translationY] = [right * way, down * way ** 2];
       const [absoluteX, absoluteY] = [pageX + translationX, pageY + translationY];
       const [x, y] = [absoluteX - frame.pageX, absoluteY - frame.pageY];
       return {
@@ -110,8 +114,8 @@ export function userOf({ native, host, notes, faults, visit }: Phone) {
       touch(2, part);
       send("onGestureHandlerEvent", { ...at(part), state: 4 });
     }
-    touch(3, 1);
-    send("onGestureHandlerStateChange", { ...at(1), state: 5, oldState: 4 });
+    touch(isTaken ? 4 : 3, 1);
+    send("onGestureHandlerStateChange", { ...at(1), state: isTaken ? 3 : 5, oldState: 4 });
   }
 
   let lastPress = 0;
@@ -137,6 +141,15 @@ export function userOf({ native, host, notes, faults, visit }: Phone) {
         play(gesture, { pageX, pageY });
   }
 
+  /** An open window has the button to itself. */
+  async function back() {
+    await readFirst();
+    lastPress = host.now();
+    const window = shown().findLast(({ view }) => view.family.name === "RCTModalHostView");
+    if (window) ui.send(window.view.family, "topRequestClose", {});
+    else native.emit("hardwareBackPress");
+  }
+
   return {
     texts,
     find,
@@ -160,24 +173,25 @@ export function userOf({ native, host, notes, faults, visit }: Phone) {
       ui.send(family, "topFocus", {});
       ui.send(family, "topChange", { text, eventCount: 1 });
     },
-    /** An open window has the button to itself. */
-    async back() {
-      await readFirst();
-      lastPress = host.now();
-      const window = shown().findLast(({ view }) => view.family.name === "RCTModalHostView");
-      if (window) ui.send(window.view.family, "topRequestClose", {});
-      else native.emit("hardwareBackPress");
-    },
+    back,
     openLink: (link: string) => visit({ link }),
-    /** Drags what the first gesture around the sign drags. */
-    async drag(sign: Sign, by: Way) {
-      const { view, parents } = await see(sign);
+    /** Drags what the first gesture around the sign drags, by its middle or its left edge. */
+    async drag(sign: Sign, by: Way, isAtEdge = false) {
+      await see(sign);
+      await readFirst();
+      const { view, parents } = find(sign)!;
       const tags = [view, ...parents.toReversed()].map(({ family }) => family.tag);
       const pans = [...native.gestures.values()].filter(
         ({ name, view: tag }) => name.startsWith("Pan") && tags.includes(tag),
       );
       const [nearest] = pans.sort((one, other) => tags.indexOf(one.view) - tags.indexOf(other.view));
-      play(nearest!, middleOf(view), by);
+      const start = middleOf(view);
+      if (isAtEdge) start.pageX = ui.frameOf(view).pageX + 5;
+      const isBack = Math.min(start.pageX, native.window.width - start.pageX) < BACK_STRIP;
+      play(nearest!, start, by, isBack);
+      if (!isBack) return;
+      await pause(100);
+      await back();
     },
     /** Plays every gesture and moves every list of what is shown. */
     playAll() {

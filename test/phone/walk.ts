@@ -2,6 +2,7 @@
 // Whatever goes wrong inside the app fails the walk, at its end.
 import { test } from "node:test";
 import { locate } from "./build";
+import { showsHome } from "./photo";
 import { startPhone, type Device, type Phone } from "./startPhone";
 import { userOf, type User } from "./user";
 
@@ -41,6 +42,8 @@ export function walk(
       phones.at(-1)!.stop();
     }
     problems.push(...phones.flatMap(({ faults }) => faults));
+    if (phones.some(({ host }) => host.requests.some(showsHome)))
+      problems.push("A photo left with the place where it was taken");
     if (problems.length) throw new Error(problems.join("\n\n"));
   });
 }

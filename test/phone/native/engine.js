@@ -45,7 +45,17 @@ phone.bytesOf = async (address) => {
     ),
   );
 };
-phone.pictureSize = async (uri) => {
-  const bytes = await phone.bytesOf(uri);
-  return new Promise((resolve) => host.pictureSize(bytes, (width, height) => resolve({ width, height })));
+const pictures = new Map();
+/** What has been loaded once is there. */
+phone.readPicture = (uri) => {
+  const read = async () => {
+    const content = await phone.bytesOf(uri);
+    return new Promise((resolve) =>
+      host.pictureSize(content, (width, height) => resolve({ content, size: { width, height } })),
+    );
+  };
+  if (!pictures.has(uri)) pictures.set(uri, read());
+  pictures.get(uri).catch(() => pictures.delete(uri));
+  return pictures.get(uri);
 };
+phone.pictureSize = async (uri) => (await phone.readPicture(uri)).size;

@@ -14,13 +14,22 @@ function move(self, to) {
   self.path = pathOf(to);
 }
 
+const oldPhoto = `${cache}ImagePicker/old.jpg`;
+if (phone.hasOldPhoto) files.set(oldPhoto, phone.photo);
+
+/** Pickers hand over a copy, which is the app's to remove. */
+async function copyPhoto(folder) {
+  const uri = `${cache}${folder}/${host.uuid()}.jpg`;
+  files.set(uri, phone.photo);
+  return { uri, mimeType: "image/jpeg" };
+}
+
 /** What the user picks or takes. */
 async function pickPicture() {
-  const uri = `${cache}ImagePicker/room.jpg`;
-  files.set(uri, phone.photo);
-  const size = await phone.pictureSize(uri);
-  const asset = { uri, ...size, type: "image", fileName: "room.jpg", mimeType: "image/jpeg" };
-  return { canceled: false, assets: [{ ...asset, fileSize: phone.photo.length, base64: null, exif: null }] };
+  const copied = await copyPhoto("ImagePicker");
+  const size = await phone.pictureSize(copied.uri);
+  const asset = { ...copied, ...size, type: "image", fileName: "room.jpg", fileSize: phone.photo.length };
+  return { canceled: false, assets: [{ ...asset, base64: null, exif: null }] };
 }
 
 /** Pictures are worked on in steps, and drawn when they are asked for. */
@@ -127,8 +136,15 @@ phone.expoAnswers = {
       phone.hasLostPhoto = false;
       return isLost ? pickPicture() : null;
     },
-    launchImageLibraryAsync: pickPicture,
-    launchCameraAsync: pickPicture,
+    launchImageLibraryAsync: () => phone.leaveFor(pickPicture),
+    launchCameraAsync: () => phone.leaveFor(pickPicture),
+  },
+  ExpoDocumentPicker: {
+    getDocumentAsync: () =>
+      phone.leaveFor(async () => ({
+        canceled: false,
+        assets: [{ ...(await copyPhoto("DocumentPicker")), name: "room.jpg", size: phone.photo.length }],
+      })),
   },
   ExpoImageManipulator: { manipulate },
   FileSystem: {
@@ -156,6 +172,7 @@ phone.expoClasses = {
       exists: isFile,
       uri: (self) => self.path,
       size: (self) => files.get(self.path)?.length ?? null,
+      modificationTime: (self) => Date.now() - (self.path === oldPhoto ? 48 * 60 * 60 * 1000 : 0),
       type: (self) => `image/${/png$/.test(self.path) ? "png" : "jpeg"}`,
     },
     functions: {
@@ -186,7 +203,13 @@ phone.expoClasses = {
   FileSystemDirectory: {
     make: (self, uri) => void (self.path = pathOf(uri)),
     properties: { exists: () => true, uri: (self) => self.path },
-    functions: { listAsRecords: () => [] },
+    functions: {
+      listAsRecords({ path }) {
+        const start = path.replace(/\/?$/, "/");
+        const isWithin = (uri) => uri.startsWith(start) && !uri.slice(start.length).includes("/");
+        return [...files.keys()].filter(isWithin).map((uri) => ({ uri, isDirectory: false }));
+      },
+    },
   },
   Asset: {
     make: (self, id) => void (self.path = id),

@@ -116,6 +116,43 @@ function sendRequest(method, url, id, headers, data, responseType) {
   else send(null);
 }
 
+let appState = "active";
+function setAppState(state) {
+  appState = state;
+  phone.emit("appStateDidChange", { app_state: state });
+}
+/** Another app's screen lies over this one until the user is done there. */
+phone.leaveFor = async (doThere) => {
+  phone.branch?.onStop();
+  setAppState("background");
+  await new Promise((resolve) => host.setTimeout(resolve, 100));
+  const answer = await doThere();
+  phone.branch?.onResume(phone.getIntent());
+  setAppState("active");
+  return answer;
+};
+
+/** Draws a view once more without the graphics card, which alone can read expo-image's pictures. */
+async function captureView(tag, { format, result }) {
+  const views = [phone.ui.nodeOf(tag)].filter(Boolean);
+  for (const view of views) views.push(...view.children);
+  const refuse = (why) => {
+    throw Object.assign(new Error(why), { code: "E_UNABLE_TO_SNAPSHOT" });
+  };
+  if (!views.length) refuse(`No view found with reactTag: ${tag}`);
+  if (views.some(({ family, props }) => family.name === "ViewManagerAdapter_ExpoImage" && props.source))
+    refuse("Failed to capture view snapshot: Software rendering doesn't support hardware bitmaps");
+  const picture = views.findLast(({ family }) => family.picture);
+  if (!picture) phone.fault("capture", new Error("The captured view shows no picture yet"));
+  const drawn = await new Promise((resolve) =>
+    host.transformPicture(picture.family.picture, [["resize", phone.ui.frameOf(picture)]], format, resolve),
+  );
+  if (result === "base64") return host.toBase64(drawn);
+  const uri = `file:///data/user/0/app.plinthora/cache/ReactNative-snapshot-image${host.uuid()}.${format}`;
+  phone.files.set(uri, drawn);
+  return uri;
+}
+
 Object.assign(phone.modules, {
   PlatformConstants: constants({
     isTesting: false,
@@ -133,7 +170,7 @@ Object.assign(phone.modules, {
   AppState: {
     ...events,
     ...constants({ initialAppState: "active" }),
-    ...answering({ app_state: "active" }, "getCurrentAppState"),
+    getCurrentAppState: (done) => done({ app_state: appState }),
   },
   Appearance: { ...events, getColorScheme: () => "light", setColorScheme: ignore },
   I18nManager: constants({
@@ -258,10 +295,15 @@ Object.assign(phone.modules, {
       soon(done, null);
     },
   },
-  RNViewShot: { captureRef: async () => "file:///cache/shot.png", releaseCapture: ignore },
+  RNViewShot: { captureRef: captureView, releaseCapture: ignore },
   RNShare: {
-    open: async () => ({ success: true }),
-    isPackageInstalled: async () => ({ isInstalled: false }),
+    /** Few apps tell that they have taken something. The others count as cancelled. */
+    open: ({ url, urls, message }) =>
+      phone.leaveFor(() => {
+        phone.note(`shares ${[url, urls, message].flat().filter(Boolean).join(" ")}`);
+        return { success: false, message: "CANCELED" };
+      }),
+    isPackageInstalled: async () => false,
   },
   RNCWebViewModule: mute("shouldStartLoadWithLockIdentifier"),
   RNSVGRenderableModule: {},

@@ -39,14 +39,39 @@ const habits = {
     }));
     event("topTextLayout", { lines });
   },
-  RCTImageView: (node, event) => loadPicture(node, node.props.src ?? node.props.source, event),
-  ViewManagerAdapter_ExpoImage: (node, event) => loadPicture(node, node.props.source, event),
+  RCTImageView(node, event) {
+    const source = node.props.src ?? node.props.source;
+    loadPicture(node, source, event, (size, content) => {
+      node.family.picture = content;
+      return size;
+    });
+  },
+  /** Reads a picture at the size that it is shown in, and again when that changes. */
+  ViewManagerAdapter_ExpoImage(node, event) {
+    const { source, contentFit = "cover" } = node.props;
+    const { width, height } = phone.ui.frameOf(node);
+    if (!width || !height) return;
+    const isWhole = /^(fill|none)$/.test(contentFit);
+    if (isWhole && /^file:/.test(source?.[0]?.uri) && isNew(node, "whole"))
+      phone.fault("memory", new Error(`All pixels of a photo are read to show it in ${width} x ${height}`));
+    const scaled = (size) => {
+      const shares = [width / size.width, height / size.height].map((share) => share * phone.window.scale);
+      const share = isWhole ? 1 : Math.min(1, Math[contentFit === "cover" ? "max" : "min"](...shares));
+      return { width: Math.round(size.width * share), height: Math.round(size.height * share) };
+    };
+    loadPicture(node, source, event, scaled, isWhole ? "" : `${width} x ${height}`);
+  },
 };
 
-function loadPicture(node, sources, event) {
+/** `read` gives the size that the view tells of. */
+function loadPicture(node, sources, event, read, shownSize = "") {
   const source = Array.isArray(sources) ? sources[0] : sources;
   const uri = source?.uri;
-  if (!uri || !isNew(node, "source", uri)) return;
+  const reading = uri + shownSize;
+  if (!uri || !isNew(node, "source", reading)) return;
+  const times = (node.family.readings ??= {});
+  times[reading] = (times[reading] ?? 0) + 1;
+  if (times[reading] === 4) phone.fault("picture", new Error(`Is read again and again: ${reading}`));
   const loaded = (size) => ({
     source: { url: uri, uri, ...size, mediaType: "image/jpeg", isAnimated: false },
     cacheType: "none",
@@ -56,8 +81,8 @@ function loadPicture(node, sources, event) {
     if (!phone.resources.has(uri)) phone.fault("missing asset", new Error(uri));
     return event("topLoad", loaded({ width: source.width ?? 100, height: source.height ?? 100 }));
   }
-  phone.pictureSize(uri).then(
-    (size) => phone.ui.send(node.family, "topLoad", loaded(size)),
+  phone.readPicture(uri).then(
+    ({ size, content }) => phone.ui.send(node.family, "topLoad", loaded(read(size, content))),
     (error) => phone.ui.send(node.family, "topError", { error: error.message }),
   );
 }
