@@ -50,9 +50,8 @@ journey(
       await button(page, "Cancel").click();
       const { uid } = await accountOf(page);
 
-      // What serves once is not spent on linking a guest who has nothing to keep.
-      const servesOnce = provider === "Apple";
-      await control("faults", { path: servesOnce ? "accounts/sign-in" : "accounts/link", status: 500 });
+      await control("seed", { boards: 1 });
+      await control("faults", { path: "accounts/link", status: 500 });
       await signInWith(page, provider, newEmail());
       await dismissFailure(page);
       assert.equal((await accountOf(page)).isAnonymous, true);
@@ -60,7 +59,7 @@ journey(
       const email = newEmail();
       await signInWith(page, provider, email);
       await page.getByText(email).waitFor();
-      assert.equal((await accountOf(page)).uid === uid, !servesOnce);
+      assert.equal((await accountOf(page)).uid, uid);
       await logOut(page);
     }
   },

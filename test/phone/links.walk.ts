@@ -26,6 +26,31 @@ walk(
   onboarded,
 );
 
+walk(
+  "An owner who leaves a guest's work behind is sent a second link, and Android may end the app before it is opened",
+  async (user, phone, restart) => {
+    const email = "ada.owner@example.com";
+    const ask = (path: string, body: object) =>
+      fetch(`${backendUrl}/accounts/${path}`, { method: "POST", body: JSON.stringify(body) });
+    await ask("email-links", { email, continueUrl: "plinthora://" });
+    await ask("sign-in", { provider: "email", email, link: await linkSentTo(email) });
+
+    await user.see("New renovation");
+    const { control, enter } = doorsOf(phone);
+    await control.seed({ boards: 1 });
+    await enter("routes", "MobileLoginScreen");
+    await user.type("Enter your email...", email);
+    await user.press("Send sign-in link");
+    await user.see(/^A link was sent/);
+    user.openLink(await linkSentTo(email));
+    await user.press("Sign in anyway");
+    await user.see("We sent you another link");
+    const back = await restart({ earlier: {}, visit: { link: await linkSentTo(email) } });
+    await back.see("Enter your name");
+  },
+  onboarded,
+);
+
 const link = "plinthora://profile";
 const inSettings = "Business Inquiry";
 

@@ -6,6 +6,7 @@ import { crashReporting } from "@/core/services/crashReporting/crashReporting";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { attribution } from "@/core/services/attribution/attribution";
 import type { LinkOpenParams } from "@/core/services/attribution/types";
+import { isCancelled } from "@/core/services/auth/types";
 import { openLiveChat } from "@/core/services/support/openLiveChat";
 import { withoutSecrets } from "@/core/utils/withoutSecrets";
 import { handleEmailLinkAuth } from "@/screens/signIn/handleEmailLinkAuth";
@@ -64,10 +65,11 @@ async function signInByLink(
       trackEvent("deep_link_opened", { ...seen, is_initial_event: isInitialEvent, auth_result: "success" });
     return handled;
   } catch (error) {
-    crashReporting.captureException(error, {
-      tags: { location: "branch", operation: "email_link_auth" },
-      extra: { uri: seen.uri },
-    });
+    if (!isCancelled(error))
+      crashReporting.captureException(error, {
+        tags: { location: "branch", operation: "email_link_auth" },
+        extra: { uri: seen.uri },
+      });
     const message = error instanceof Error ? error.message : String(error);
     trackEvent("deep_link_opened", { ...seen, auth_result: "error", error: message });
     return true;

@@ -286,10 +286,13 @@ describe.each([
 
   test("what belongs to an account leaves with it", async () => {
     await until(() => session().projects !== undefined, "the projects");
-    const left = auth.signOut();
-    await until(() => session().user === undefined, "nobody");
-    expect(session()).toMatchObject({ projects: undefined, chats: [] });
-    await left;
+    let emptied: object = {};
+    const stop = store.subscribe(() => {
+      if (!session().user) emptied = session();
+    });
+    await startAnew();
+    stop();
+    expect(emptied).toMatchObject({ projects: undefined, chats: [] });
   });
 
   test("a `null` from the accounts service ends no session and sends no link", async () => {

@@ -10,7 +10,7 @@ import { type DialogButton, showDialog } from "@/core/overlays";
 import { trackLogin, trackSignUp } from "@/core/services/analytics/trackEvent";
 import { auth } from "@/core/services/auth/auth";
 import { providerDialogs } from "@/core/services/auth/providerDialogs";
-import { AuthError, cancelled, type ProviderAnswer } from "@/core/services/auth/types";
+import { AuthError, cancelled, isCancelled, type ProviderAnswer } from "@/core/services/auth/types";
 import type { Credential, ProviderName } from "@/core/services/auth/wire";
 import { getState } from "@/core/storeAccessors";
 import { loadBoards } from "../board/boardThunks";
@@ -40,7 +40,7 @@ function onAccountLinked(method: Credential["provider"]) {
 }
 
 function onSignInError(error: unknown) {
-  if (codeOf(error) === "auth/cancelled") return;
+  if (isCancelled(error)) return;
   let title = "Something went wrong. Please try again";
   if (isInUse(error)) title = "An account already exists with this email, please use that account.";
   if (codeOf(error) === FirebaseAuthErrorCodes["auth/user-disabled"])

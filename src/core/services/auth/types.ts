@@ -56,3 +56,4 @@ export class AuthError extends Error {
 }
 
 export const cancelled = () => new AuthError("auth/cancelled", "The sign-in was cancelled");
+export const isCancelled = (error: unknown) => error instanceof AuthError && error.code === "auth/cancelled";
