@@ -36,6 +36,10 @@ type Report = { path: string; body: { event_name?: string; event_payload?: objec
 journey(
   "A newcomer answers the questions, is brought back after a restart and arrives on the home",
   async ({ page, picture }) => {
+    const olvoPictures = new Set<string>();
+    page.on("request", (request) => {
+      if (request.url().includes("onboarding-info-")) olvoPictures.add(request.url());
+    });
     await page.goto(appUrl);
     await heading(page, /^Your dream space/).waitFor();
     assert.equal(await button(page, "Skip").count(), 0);
@@ -72,6 +76,7 @@ journey(
     );
     await goOn(page, "Redefine the spaces you sell");
     await picture("07 assistant");
+    assert.equal(olvoPictures.size, 1, "of five pictures the page's own is loaded");
     await goOn(page, /^You're one step closer/);
     await picture("08 graph");
 

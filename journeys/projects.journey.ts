@@ -3,7 +3,7 @@ import assert from "node:assert/strict";
 import type { Locator, Page } from "playwright-core";
 import { journey } from "./browser";
 import { hold } from "./gestures";
-import { openAppWithPast, projectCards, promptField } from "./steps";
+import { expectPictures, openAppWithPast, projectCards, promptField } from "./steps";
 
 const pinned = (page: Page) => page.getByRole("button", { name: /, pinned$/ });
 const openProjects = (page: Page) => page.getByRole("tab", { name: "Projects", exact: true }).click();
@@ -105,6 +105,12 @@ journey("Boards are sorted, searched and deleted, all but the default one", asyn
   await page.getByRole("tab", { name: "Boards" }).click();
   const board = (name: string) => page.getByRole("button", { name: new RegExp(`^${name}, `) });
   const firstPlace = await board("My Ideas").boundingBox();
+  await expectPictures(page);
+  const widths = await page
+    .getByRole("button", { name: / ideas?$/ })
+    .locator("img")
+    .evaluateAll((images) => images.map((image) => (image as HTMLImageElement).naturalWidth));
+  assert(Math.max(...widths) <= 600, "the pictures are no larger than their tiles need");
 
   await page.getByRole("button", { name: "Sort" }).click();
   await picture("sort");
