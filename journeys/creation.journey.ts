@@ -20,13 +20,10 @@ async function takeShortcut(page: Page) {
 /** The fields of the project that the step uploads. A browser shows a form with a file only to the page itself. */
 async function uploadBy(page: Page, step: () => Promise<void>) {
   await page.evaluate(() => {
-    const send = window.fetch;
-    window.fetch = (address, request) => {
-      if (String(address).endsWith("/v2/collection"))
-        Object.assign(window, {
-          upload: Object.fromEntries(request?.body as unknown as Map<string, string>),
-        });
-      return send(address, request);
+    const { send } = XMLHttpRequest.prototype;
+    XMLHttpRequest.prototype.send = function (body) {
+      if (body instanceof FormData) Object.assign(window, { upload: Object.fromEntries(body) });
+      send.call(this, body);
     };
   });
   await step();

@@ -102,7 +102,9 @@ journey("The library points at its materials once, and leaves without a choice",
 journey("What the library could not load is not taken for none", async (walk) => {
   const { page, picture } = walk;
   const missing = /\/(styles|uploads\/me)\b/;
-  await page.route(missing, (route) => route.abort());
+  // A service that fails: what no network could bring comes by itself.
+  const headers = { "Access-Control-Allow-Origin": "*" };
+  await page.route(missing, (route) => route.fulfill({ status: 500, headers }));
   await openProject(walk);
   await button(page, "Revevoraror Odidira").click();
   await page.getByText("The styles could not be loaded").waitFor();
