@@ -2,7 +2,7 @@
 import { readFile } from "node:fs/promises";
 import { join } from "node:path";
 import fontkit from "@pdf-lib/fontkit";
-import { type Color, PageSizes, PDFDocument, type PDFFont, type PDFImage, rgb } from "pdf-lib";
+import { type Color, PageSizes, PDFDocument, type PDFFont, type PDFImage, rgb } from "@cantoo/pdf-lib";
 
 const [PAGE_WIDTH, PAGE_HEIGHT] = PageSizes.A4;
 const MARGIN = 48;
