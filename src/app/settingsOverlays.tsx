@@ -1,7 +1,7 @@
 // The root's switches for two overlays whose code comes with the settings, when one of them is first raised.
-import { useSyncExternalStore } from "react";
 import { supportPages } from "@/core/services/support/localLiveChat";
 import { useLoaded } from "@/core/useLoaded";
+import { useWatched } from "@/core/watched";
 import { useAppSelector } from "@/store/hooks";
 import { selectFeedbackBottomSheetVisible } from "@/store/session/sessionSelectors";
 
@@ -14,7 +14,7 @@ export function FeedbackSheetSwitch() {
 
 /** Stands outside the crash boundary: the error screen offers the chat too. */
 export function SupportWindowSwitch() {
-  const [page] = useSyncExternalStore(supportPages.subscribe, supportPages.get);
+  const [page] = useWatched(supportPages);
   const settings = useLoaded(loadSettings, Boolean(page));
   return settings && page ? <settings.SupportWindow page={page} /> : null;
 }

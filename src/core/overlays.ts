@@ -1,5 +1,6 @@
 // Dialogs, toasts and action sheets, opened from anywhere: screens, thunks, listeners. The hosts in
 // `components/overlays` draw whatever these lists hold. A dialog stays until a button, a dismissal or `hideDialog` closes it.
+import { createWatchedList } from "./watched";
 
 export type DialogButton = {
   text: string;
@@ -48,34 +49,9 @@ export type ActionSheetOptions = { title?: string; message?: string; options: Di
 
 export type ActionSheet = ActionSheetOptions & { id: string };
 
-export function createList<Item extends { id: string }>() {
-  let items: readonly Item[] = [];
-  const listeners = new Set<() => void>();
-  const set = (next: readonly Item[]) => {
-    items = next;
-    listeners.forEach((listener) => listener());
-  };
-  return {
-    get: () => items,
-    subscribe: (listener: () => void) => {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
-    put: (item: Item) =>
-      set(
-        items.some((other) => other.id === item.id)
-          ? items.map((other) => (other.id === item.id ? item : other))
-          : [...items, item],
-      ),
-    remove: (id: string) => {
-      if (items.some((item) => item.id === id)) set(items.filter((item) => item.id !== id));
-    },
-  };
-}
-
-export const openDialogs = createList<Dialog>();
-export const openToasts = createList<Toast>();
-export const openActionSheets = createList<ActionSheet>();
+export const openDialogs = createWatchedList<Dialog>();
+export const openToasts = createWatchedList<Toast>();
+export const openActionSheets = createWatchedList<ActionSheet>();
 
 let lastId = 0;
 const nextId = () => `overlay-${++lastId}`;

@@ -1,12 +1,12 @@
 // Mounted once at the root: draws the open dialogs, each in a window of its own, the latest on top.
-import { useSyncExternalStore } from "react";
 import { type Dialog, type DialogButton, hideDialog, openDialogs } from "@/core/overlays";
+import { useWatched } from "@/core/watched";
 import { DialogCard } from "./DialogCard";
 import { OverlayWindow } from "@/components/overlays/OverlayWindow";
 import { useLingering } from "@/components/overlays/useLingering";
 
 export function DialogHost() {
-  const dialogs = useSyncExternalStore(openDialogs.subscribe, openDialogs.get);
+  const dialogs = useWatched(openDialogs);
   return useLingering(dialogs).map(({ item, open }) => (
     <DialogWindow key={item.id} dialog={item} open={open} />
   ));

@@ -1,8 +1,8 @@
 // Mounted once at the root: draws the open action sheets.
-import { useSyncExternalStore } from "react";
 import { ScrollView, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { type ActionSheet, type DialogButton, hideActionSheet, openActionSheets } from "@/core/overlays";
+import { useWatched } from "@/core/watched";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Press } from "@/components/buttons/Press";
 import { Text } from "@/components/text/Text";
@@ -11,7 +11,7 @@ import { PopIn } from "@/components/motion/PopIn";
 import { useLingering } from "@/components/overlays/useLingering";
 
 export function ActionSheetHost() {
-  const sheets = useSyncExternalStore(openActionSheets.subscribe, openActionSheets.get);
+  const sheets = useWatched(openActionSheets);
   return useLingering(sheets).map(({ item, open }) => (
     <ActionSheetWindow key={item.id} sheet={item} open={open} />
   ));

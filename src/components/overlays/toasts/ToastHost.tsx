@@ -1,6 +1,7 @@
 // Mounted once at the root, after everything that toasts lie over: closes each toast when its time is up.
-import { useEffect, useSyncExternalStore } from "react";
+import { useEffect } from "react";
 import { hideToast, openToasts, type Toast } from "@/core/overlays";
+import { useWatched } from "@/core/watched";
 import { ToastLayer } from "./ToastLayer";
 
 const defaultDuration = 3000;
@@ -17,7 +18,7 @@ function ToastTimer({ toast }: { toast: Toast }) {
 }
 
 export function ToastHost() {
-  const toasts = useSyncExternalStore(openToasts.subscribe, openToasts.get);
+  const toasts = useWatched(openToasts);
   return (
     <>
       {toasts.map((toast) => (

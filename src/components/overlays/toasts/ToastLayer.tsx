@@ -8,6 +8,7 @@ import { useKeyboardHeight } from "@/components/keyboard";
 import { useGetKeyboardVisibility } from "@/components/keyboard/useGetKeyboardVisibility";
 import { navigationRef, shownScreenKey } from "@/core/navigation";
 import { openToasts, type Toast } from "@/core/overlays";
+import { createWatched, useWatched } from "@/core/watched";
 import { createStyles, view } from "@/theme/createStyles";
 import { BEHIND, freeTop, IN_FRONT, type Measurable, thingsIn } from "./freePlace";
 import { ToastCard } from "./ToastCard";
@@ -18,26 +19,13 @@ const PLACING_TIMES = [0, 300, 1000, 2500];
 
 type Layer = { drawsToasts: boolean };
 
-let layers: readonly Layer[] = [];
-const listeners = new Set<() => void>();
-
-function setLayers(next: readonly Layer[]) {
-  layers = next;
-  listeners.forEach((listener) => listener());
-}
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
-
-const useLayers = () => useSyncExternalStore(subscribe, () => layers);
+const layers = createWatched<readonly Layer[]>([]);
 
 function useLayer(drawsToasts: boolean) {
   const [layer] = useState<Layer>({ drawsToasts });
   useEffect(() => {
-    setLayers([...layers, layer]);
-    return () => setLayers(layers.filter((other) => other !== layer));
+    layers.set([...layers.get(), layer]);
+    return () => layers.set(layers.get().filter((other) => other !== layer));
   }, [layer]);
   return layer;
 }
@@ -51,8 +39,8 @@ export function useCovering() {
 
 export function ToastLayer() {
   const layer = useLayer(true);
-  const isTopmost = useLayers().findLast(({ drawsToasts }) => drawsToasts) === layer;
-  const toasts = useSyncExternalStore(openToasts.subscribe, openToasts.get);
+  const isTopmost = useWatched(layers).findLast(({ drawsToasts }) => drawsToasts) === layer;
+  const toasts = useWatched(openToasts);
   return isTopmost && toasts.length > 0 ? <Stack toasts={toasts} /> : null;
 }
 
@@ -86,7 +74,7 @@ function Stack({ toasts }: { toasts: readonly Toast[] }) {
 
   const screen = useSyncExternalStore(watchScreens, shownScreenKey);
   const isTyping = useGetKeyboardVisibility();
-  const allLayers = useLayers();
+  const allLayers = useWatched(layers);
   useEffect(() => {
     const timers = PLACING_TIMES.map((time) => setTimeout(place, time));
     return () => timers.forEach(clearTimeout);

@@ -3,13 +3,14 @@ import { createClient } from "@/core/api/createClient";
 import { identityHeaders } from "@/core/api/requestHeaders";
 import { config } from "@/core/config";
 import { openLink } from "@/core/device/openLink";
-import { createList, showDialog } from "@/core/overlays";
+import { showDialog } from "@/core/overlays";
+import { createWatchedList } from "@/core/watched";
 import type { LiveChat } from "./types";
 
 /** It has no address until the service has answered. */
 export type SupportPage = { id: "support"; address?: string };
 
-export const supportPages = createList<SupportPage>();
+export const supportPages = createWatchedList<SupportPage>();
 export const closeSupportPage = () => supportPages.remove("support");
 
 const root = `${config.localBackend}/support`;

@@ -1,9 +1,9 @@
 // A vote shows at once, on every page that shows its post.
-import { useState, useSyncExternalStore } from "react";
+import { useState } from "react";
 import { featureRequestAPI } from "@/core/api/featureRequestAPI";
 import type { BoardId, FeatureRequest } from "@/core/api/feedbackTypes";
-import { createList } from "@/core/overlays";
 import { createToggles } from "@/core/toggles";
+import { createWatchedList, useWatched } from "@/core/watched";
 import { failure } from "./alerts";
 
 type Vote = {
@@ -15,7 +15,7 @@ type Vote = {
 
 export type VotedPost = FeatureRequest & { voted: boolean };
 
-const votes = createList<Vote & { id: string }>();
+const votes = createWatchedList<Vote & { id: string }>();
 const toggle = createToggles<Vote>();
 
 const idOf = (userId: string | undefined, postId: BoardId) => `${userId} ${postId}`;
@@ -32,7 +32,7 @@ const after = ({ vote_count }: Vote, voted: boolean, acceptedAt: number): Vote =
  */
 export function useVotes(userId: string | undefined) {
   const [openedAt] = useState(Date.now);
-  const given = useSyncExternalStore(votes.subscribe, votes.get);
+  const given = useWatched(votes);
   return (post: FeatureRequest, isCounted: boolean, askedAt = openedAt): VotedPost => {
     const voteSince = (time: number) =>
       given.find(({ id, acceptedAt }) => id === idOf(userId, post.id) && acceptedAt >= time);
