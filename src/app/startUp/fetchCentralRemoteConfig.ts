@@ -1,6 +1,6 @@
 // The central configuration document, which carries the tutorials. The device keeps the last good one with its
 // entity tag and falls back on it whenever the server gives nothing better.
-import { fits, keepGood, keepGoodParts, oneOf } from "@/core/api/shape";
+import { admits, keepGood, keepGoodParts, oneOf } from "@/core/api/shape";
 import { config } from "@/core/config";
 import { keyValueStore } from "@/core/device/keyValueStore";
 import { logger } from "@/core/logger";
@@ -103,7 +103,7 @@ async function keep(text: string, etag: string | null) {
 function parseDocument(text: string): CentralRemoteConfig | undefined {
   try {
     const document: unknown = JSON.parse(text);
-    if (fits(document, documentShape)) return document as CentralRemoteConfig;
+    if (admits(document, documentShape)) return document as CentralRemoteConfig;
     logger.warn("[centralRemoteConfig] Response failed validation");
   } catch (error) {
     logger.error("[centralRemoteConfig] JSON parse error", error);

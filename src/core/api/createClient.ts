@@ -1,7 +1,7 @@
 // One HTTP client for each backend service, all made here. A call resolves for a 2xx answer of the shape that it
 // expects, and rejects with an `HttpError` for every other outcome.
 import { noteAnswer, noteNoAnswer } from "@/core/keepTrying";
-import { fits, isRecord, type Shape } from "./shape";
+import { admits, isRecord, type Shape } from "./shape";
 import { transmit } from "./transmit";
 
 /** Generous, since some calls wait for a picture to be generated. */
@@ -85,7 +85,7 @@ export function createClient(
     if (response.status >= 200 && response.status < 300) {
       const isFromService = !isWebPage(response);
       if (isFromService) noteAnswer();
-      if (!isFromService || (options.expect && !fits(response.data, options.expect)))
+      if (!isFromService || (options.expect && !admits(response.data, options.expect)))
         throw new HttpError("Something went wrong", { code: "ERR_BAD_ANSWER" });
       return response as HttpResponse<Data>;
     }

@@ -1,5 +1,5 @@
 // What the records of `projectTypes.ts` must hold for their readers not to stumble.
-import { fits, keepGoodParts, optional, type Shape } from "./shape";
+import { admits, keepGoodParts, optional, type Shape } from "./shape";
 
 export const outputShape: Shape = { asset: { asset_id: "text" } };
 
@@ -17,5 +17,5 @@ export const stagingProjectShape: Shape = {
 
 /** A project in its newer form, its older one, or both. */
 export const projectAnswerShape: Shape = (answer) =>
-  fits(answer, { project: projectShape, collection: optional("record") }) ||
-  fits(answer, { project: optional(projectShape), collection: { id: "text" } });
+  admits(answer, { project: projectShape, collection: optional("record") }) ||
+  admits(answer, { project: optional(projectShape), collection: { id: "text" } });

@@ -1,5 +1,5 @@
 import { logger } from "@/core/logger";
-import { fits, keepGood, keepGoodParts, optional, sentLength } from "./shape";
+import { admits, keepGood, keepGoodParts, optional, sentLength } from "./shape";
 
 const post = { title: "text", pictures: optional(keepGoodParts({ id: "text" })) } as const;
 
@@ -13,11 +13,11 @@ test("a list of things that stand for themselves loses only what cannot be read"
       { title: "Attic", pictures: [{}] },
     ],
   };
-  expect(fits(answer, { posts: keepGood(post) })).toBe(true);
+  expect(admits(answer, { posts: keepGood(post) })).toBe(true);
   expect(answer.posts).toEqual([
     { title: "Hall", pictures: [{ id: "a" }] },
     { title: "Attic", pictures: [] },
   ]);
   expect(sentLength(answer.posts)).toBe(4);
-  for (const posts of ["none", [{}]]) expect(fits({ posts }, { posts: keepGood(post) })).toBe(false);
+  for (const posts of ["none", [{}]]) expect(admits({ posts }, { posts: keepGood(post) })).toBe(false);
 });

@@ -23,11 +23,12 @@ const kinds = {
   nothing: (value: unknown) => value === undefined,
 };
 
-export function fits(value: unknown, shape: Shape): boolean {
+/** Whether a value has that shape. Lists that are read with `keepGood` lose their bad entries on the way. */
+export function admits(value: unknown, shape: Shape): boolean {
   if (typeof shape === "string") return kinds[shape](value);
   if (typeof shape === "function") return shape(value);
-  if (Array.isArray(shape)) return Array.isArray(value) && value.every((item) => fits(item, shape[0]));
-  return isRecord(value) && Object.entries(shape).every(([field, inner]) => fits(value[field], inner));
+  if (Array.isArray(shape)) return Array.isArray(value) && value.every((item) => admits(item, shape[0]));
+  return isRecord(value) && Object.entries(shape).every(([field, inner]) => admits(value[field], inner));
 }
 
 /**
@@ -36,7 +37,9 @@ export function fits(value: unknown, shape: Shape): boolean {
  * together, such as the lines of a sum, `[shape]` refuses the whole for one of them.
  */
 export const keepGood = (shape: Shape) => (value: unknown) =>
-  Array.isArray(value) && (!value.length || value.some((item) => fits(item, shape))) && dropBad(value, shape);
+  Array.isArray(value) &&
+  (!value.length || value.some((item) => admits(item, shape))) &&
+  dropBad(value, shape);
 
 /** The same for a list inside an entry, which stays even when nothing is left of its list. */
 export const keepGoodParts = (shape: Shape) => (value: unknown) =>
@@ -48,7 +51,7 @@ const sentLengths = new WeakMap<readonly unknown[], number>();
 export const sentLength = (list: readonly unknown[]) => sentLengths.get(list) ?? list.length;
 
 function dropBad(list: unknown[], shape: Shape) {
-  const good = list.filter((item) => fits(item, shape));
+  const good = list.filter((item) => admits(item, shape));
   if (good.length < list.length) {
     sentLengths.set(list, sentLength(list));
     logger.warn(`Left out ${list.length - good.length} of ${list.length} entries that cannot be read`);
@@ -59,9 +62,9 @@ function dropBad(list: unknown[], shape: Shape) {
 
 /** That shape, null, or nothing. */
 export const optional = (shape: Shape) => (value: unknown) =>
-  value === undefined || value === null || fits(value, shape);
+  value === undefined || value === null || admits(value, shape);
 
 export const oneOf =
   (...shapes: Shape[]) =>
   (value: unknown) =>
-    shapes.some((shape) => fits(value, shape));
+    shapes.some((shape) => admits(value, shape));

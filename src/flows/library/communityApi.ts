@@ -1,6 +1,6 @@
 // Renovations that users have posted, page by page.
 import { service } from "@/core/api/clients";
-import { fits, keepGood, oneOf, sentLength } from "@/core/api/shape";
+import { admits, keepGood, oneOf, sentLength } from "@/core/api/shape";
 
 export type CommunityPost = {
   id: string;
@@ -58,7 +58,7 @@ export async function fetchCommunityPosts({
       color_tags: joined(lists.colorTags),
     },
     expect: (answer) =>
-      fits(answer, oneOf("list", "record")) && fits(postsOf(answer as PostsAnswer), keepGood("record")),
+      admits(answer, oneOf("list", "record")) && admits(postsOf(answer as PostsAnswer), keepGood("record")),
   });
   const posts = postsOf(body);
   return {

@@ -95,7 +95,7 @@ export function useAssetFlow({
     await handOn("camera", photo);
   }
 
-  const onReturn = async () => handOn("camera", await takeUpLostPhoto());
+  const resumeLostPhoto = async () => handOn("camera", await takeUpLostPhoto());
   const onFilesPress = async () => handOn("files", await pictureSources.files());
   const onClipboardPaste = async (pasted?: PictureFile) =>
     handOn("clipboard", await pictureSources.clipboard(pasted));
@@ -140,7 +140,7 @@ export function useAssetFlow({
     onAlbumPress,
     onCameraPress,
     /** Goes on with a photo that was being taken when Android ended the app. */
-    onReturn,
+    resumeLostPhoto,
     onFilesPress,
     onAssetPress,
     onAssetDrop,

@@ -2,7 +2,7 @@
 // keeps an optimistic change that the service refused: each of the three is set right here.
 import Knock from "@knocklabs/client";
 import { HttpError } from "@/core/api/createClient";
-import { fits, keepGood, optional, type Shape } from "@/core/api/shape";
+import { admits, keepGood, optional, type Shape } from "@/core/api/shape";
 import { config } from "@/core/config";
 import type { NotificationClient, NotificationFeed, NotificationFeedItem } from "./types";
 
@@ -27,7 +27,7 @@ function checkAnswers(knock: Knock) {
     const answer = await send({ ...request, signal: limit.signal });
     clearTimeout(timer);
     const shape = shapes.find(([address]) => address.test(request.url ?? ""))?.[1] ?? "record";
-    if (answer.statusCode === "ok" && fits(answer.body, shape)) return answer;
+    if (answer.statusCode === "ok" && admits(answer.body, shape)) return answer;
     // The library throws only an error that has no response: any other it hands on as the result.
     const code = answer.error?.response ? undefined : "ERR_NETWORK";
     const error = new HttpError(`The notification service failed (${answer.status})`, { code });

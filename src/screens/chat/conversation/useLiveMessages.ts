@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import type { ChatMessage } from "@/core/api/chatTypes";
-import { fits, optional } from "@/core/api/shape";
+import { admits, optional } from "@/core/api/shape";
 import { logger } from "@/core/logger";
 import { liveCollections } from "@/core/services/liveCollections/liveCollections";
 import { selectChatId, selectResponseLoading } from "@/store/designerGpt/designerGptSelectors";
@@ -10,7 +10,7 @@ import { useAppDispatch, useAppSelector, useAppStore } from "@/store/hooks";
 import { selectUserId } from "@/store/session/sessionSelectors";
 
 const isMessage = (document: unknown): document is ChatMessage =>
-  fits(document, {
+  admits(document, {
     message_id: "text",
     payload: {
       content: optional("text"),

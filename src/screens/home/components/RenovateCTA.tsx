@@ -29,11 +29,11 @@ const openChooser = (event: string, defaultAction?: AssetsScreenParams["defaultA
 
 export function RenovateCTA() {
   const navigation = useNavigation<FlowNavigation>();
-  const { onClipboardPaste, onAssetDrop, onReturn } = useAssetFlow({
+  const { onClipboardPaste, onAssetDrop, resumeLostPhoto } = useAssetFlow({
     navigation,
     enableAssetsScreenInit: false,
   });
-  useOnMount(() => void onReturn());
+  useOnMount(() => void resumeLostPhoto());
   const [dropped, setDropped] = useState<{ file: PictureFile; isMultiple: boolean }>();
   const [isConfirming, setIsConfirming] = useState(false);
   const [isOverZone, setIsOverZone] = useState(false);
