@@ -1,6 +1,10 @@
+import { lazyComponent } from "@/components/loaders/lazyComponent";
 import { navigate } from "@/core/navigation";
 import { setWorkspaceStepsType } from "@/store/workspace/workspaceActions";
 import type { Door } from "../door";
+import { showOnStage } from "../stage";
+
+const PhotosScreen = lazyComponent(() => import("@/screens/creation/photos/PhotosScreen"), "PhotosScreen");
 
 /** These make a project of their own. */
 const past = { projects: 0 };
@@ -17,5 +21,6 @@ export const doors: Door[] = [
       navigate("MobileStepsNavigator", { screen: "StepOne" });
     },
   },
+  { name: "Photo library", past, open: () => showOnStage(PhotosScreen) },
   { name: "Chooser as a modal", past: { pictures: 6 }, open: () => navigate("AssetsScreenModal") },
 ];
