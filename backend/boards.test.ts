@@ -9,7 +9,7 @@ async function newMember(name: string) {
   const account = await newTestAccount();
   const { body } = await account.post<ProviderPerson>("accounts/providers/google/people", {
     name,
-    email: `${name}@example.com`,
+    email: `${name}-${account.session.account.uid}@example.com`,
   });
   await account.post("accounts/link", { provider: "google", token: body.token });
   return { ...account, key: `google:${body.id}`, uid: account.session.account.uid };

@@ -22,7 +22,7 @@ const newMember = async (email: string) =>
 beforeAll(async () => {
   guest = await newTestAccount();
   author = await newMember("author@example.com");
-  impostor = await newMember(ADMIN);
+  impostor = await newMember("impostor@example.com");
   const { people } = (await guest.get<ProviderPeople>("accounts/providers/google/people")).body;
   admin = await signIn(
     "google",

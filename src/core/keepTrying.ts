@@ -13,22 +13,23 @@ const tellOfReturn = () => [...waiting].forEach((act) => act());
 AppState.addEventListener("change", (state) => state === "active" && tellOfReturn());
 onlineManager.subscribe((isOnline) => isOnline && tellOfReturn());
 
-/** While others answer within this time, a request without an answer says nothing about the network. */
-const SILENCE_MS = 5000;
-let lastAnswer = -Infinity;
-let wasUnanswered = false;
+/** The services whose latest request got no answer. */
+const silent = new Set<string>();
 
-/** Of a request that got no answer. */
-export function noteNoAnswer() {
-  wasUnanswered = true;
+export const noteNoAnswer = (service: string) => void silent.add(service);
+
+/**
+ * Android tells nobody that its network is back, so the first of the silent services to answer does. While one alone is
+ * down, the answers of the others say nothing.
+ */
+export function noteAnswer(service: string) {
+  if (silent.has(service)) noteReturn();
 }
 
-/** Of one that did. Android tells nobody that its network is back, so the first to get through after a silence does. */
-export function noteAnswer() {
-  const isReturn = wasUnanswered && Date.now() - lastAnswer > SILENCE_MS;
-  wasUnanswered = false;
-  lastAnswer = Date.now();
-  if (isReturn) tellOfReturn();
+function noteReturn() {
+  if (!silent.size) return;
+  silent.clear();
+  tellOfReturn();
 }
 
 /** Acts whenever the app or the network comes back. Answers with the function that ends it. */
@@ -66,7 +67,7 @@ export function keepTrying<Result>(
     if (!isOver) onLoaded?.(result);
     stop();
     // Not every load asks one of our services.
-    if (rounds > 0) noteAnswer();
+    if (rounds > 0) noteReturn();
   }
 
   function tryLater(error?: { code?: unknown }) {

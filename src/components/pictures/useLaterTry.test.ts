@@ -25,21 +25,16 @@ test.each([
   expect(prefetch.mock.calls.length > 0).toBe(goesOn);
   expect(result.current.isMissing).toBe(true);
 
-  // The first answer after a silence tells of the network's return. While others answer, a lost request says nothing.
-  const service = createClient("https://example.com");
-  const ask = (reply: () => Promise<Response>) => {
-    network.mockImplementationOnce(reply);
-    return act(() => service.get("").catch(() => undefined));
-  };
-  const lost = () => Promise.reject(new TypeError("Failed to fetch"));
-  const found = async () => Response.json({});
-  await ask(found);
+  // A service that answers after it did not tells of the network's return. One that was never away says nothing.
   prefetch.mockResolvedValue(true);
-  await ask(lost);
-  await ask(found);
+  const [service, other] = ["https://example.com", "https://elsewhere.example.com"].map((at) =>
+    createClient(at),
+  );
+  network.mockRejectedValueOnce(new TypeError("Failed to fetch"));
+  await act(() => service!.get("").catch(() => undefined));
+  network.mockImplementation(async () => Response.json({}));
+  await act(() => other!.get(""));
   expect(result.current.isMissing).toBe(true);
-  await ask(lost);
-  jest.setSystemTime(Date.now() + 6000);
-  await ask(found);
+  await act(() => service!.get(""));
   expect(result.current.isMissing).toBe(false);
 });

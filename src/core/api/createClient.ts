@@ -78,13 +78,13 @@ export function createClient(
       return send({ method, address: addressOf(baseUrl, path, options.params), headers, body }, signal, goOn);
     })
       .catch((error: HttpError) => {
-        if (error.code !== "ERR_CANCELED") noteNoAnswer();
+        if (error.code !== "ERR_CANCELED") noteNoAnswer(baseUrl);
         throw error;
       })
       .finally(() => body instanceof FormData && leftovers.get(body)?.forEach((tidy) => tidy()));
     if (response.status >= 200 && response.status < 300) {
       const isFromService = !isWebPage(response);
-      if (isFromService) noteAnswer();
+      if (isFromService) noteAnswer(baseUrl);
       if (!isFromService || (options.expect && !admits(response.data, options.expect)))
         throw new HttpError("Something went wrong", { code: "ERR_BAD_ANSWER" });
       return response as HttpResponse<Data>;

@@ -5,13 +5,14 @@ const LIMIT_MS = 20_000;
 
 /** Resolves when somebody answers at this address, whatever the answer is. */
 export async function reach(address: string) {
+  const { origin } = new URL(address);
   try {
     await withinLimit({ timeout: LIMIT_MS }, (signal) =>
       fetch(address, { method: "HEAD", mode: "no-cors", signal }),
     );
   } catch (cause) {
-    noteNoAnswer();
+    noteNoAnswer(origin);
     throw new HttpError("Network Error", { code: "ERR_NETWORK", cause });
   }
-  noteAnswer();
+  noteAnswer(origin);
 }
