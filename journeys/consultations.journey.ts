@@ -24,9 +24,11 @@ async function signInAtTheTab({ page, control }: Journey) {
 }
 
 async function addPhoto(page: Page, tile: string) {
+  const added = button(page, "Remove photo");
+  const count = await added.count();
   await chooseFile(page, () => button(page, tile).first().click(), await photo());
   await button(page, "Done").click();
-  await button(page, "Done").waitFor({ state: "detached" });
+  await added.nth(count).waitFor();
 }
 
 /** From the photos' step to the review. */

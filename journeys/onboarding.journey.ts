@@ -211,9 +211,13 @@ journey(
   fresh,
 );
 
+/** Of the page in front: those beneath it are there, too, but not visible. */
 const hiddenHeight = () =>
   [...document.querySelectorAll("div")]
-    .filter((view) => getComputedStyle(view).overflowY === "auto")
+    .filter(
+      (view) =>
+        getComputedStyle(view).overflowY === "auto" && view.checkVisibility({ visibilityProperty: true }),
+    )
     .reduce((sum, view) => sum + view.scrollHeight - view.clientHeight, 0);
 
 /** Every page in turn: only the questions may scroll, and each button keeps clear of the system's bar. */

@@ -38,6 +38,8 @@ type GalleryOptions = {
 type CropOptions = { crops: boolean; squareSize?: number };
 
 const sizeLimitMb = 30;
+/** In bytes. A file that is too big is never read into memory. */
+const sizeLimit = sizeLimitMb * 1024 * 1024;
 const defaultSquare = 1080;
 
 const sources = {
@@ -76,13 +78,13 @@ async function pick(
   }
 
   const picked = await open({ mediaTypes: ["images"], quality: 1, exif: true }).catch(tellIfUnsupported);
-  return refuseCutOff(await prepare(picked, { crops, squareSize }));
+  return prepare(picked, { crops, squareSize });
 }
 
 /** Android may end the app while the camera or the photos are open. The next start finds here what came of it. */
 export async function takeUpLostPhoto() {
   const picked = await ImagePicker.getPendingResultAsync().catch(() => undefined);
-  return picked && "assets" in picked ? refuseCutOff(await prepare(picked, { crops: true })) : undefined;
+  return picked && "assets" in picked ? prepare(picked, { crops: true }) : undefined;
 }
 
 async function prepare(
@@ -92,19 +94,29 @@ async function prepare(
   const chosen = picked?.assets?.[0];
   const size = chosen && (chosen.width > 0 && chosen.height > 0 ? chosen : await measureOrTell(chosen.uri));
   if (!chosen || !size) return undefined;
-  const { uri, mimeType } = chosen;
+  const fileSize = await sizeOf(chosen);
+  // Of a file that is too big, a part may do.
+  const mayBeRead = fileSize < sizeLimit;
+  if (!mayBeRead && !crops) return tellTooBig(chosen.uri);
+  const uri = mayBeRead ? await clean(chosen.uri) : chosen.uri;
+  if (!uri) return undefined;
   const { width, height } = size;
-  const asset = { ...chosen, width, height };
-  if (!crops) return describeWithinLimit(asset);
+  const asset = { ...chosen, uri, width, height, fileSize };
+  if (!crops) return describe(asset);
 
+  const { mimeType } = chosen;
   const cropped = await cropImage({ uri, width, height, mimeType, squareSize }).catch(
     (error) => void logger.error("Cropping failed", error),
   );
-  if (cropped === undefined) return describe(asset);
+  if (cropped === undefined) {
+    const whole = mayBeRead ? uri : await clean(uri);
+    return whole ? describe({ ...asset, uri: whole }) : undefined;
+  }
   if (cropped?.uri !== uri) localFiles.remove(uri);
-  return cropped
-    ? describeWithinLimit({ ...asset, ...cropped, fileName: undefined, fileSize: undefined })
-    : undefined;
+  if (!cropped) return undefined;
+  const croppedSize = await sizeOf({ uri: cropped.uri });
+  if (croppedSize >= sizeLimit) return tellTooBig(cropped.uri);
+  return describe({ ...asset, ...cropped, fileName: undefined, fileSize: croppedSize });
 }
 
 function tellNoPicture(): undefined {
@@ -124,9 +136,23 @@ const measureOrTell = (uri: string) =>
     return tellNoPicture();
   });
 
-async function describe(asset: ImagePicker.ImagePickerAsset): Promise<PickedImage> {
-  const { width, height, exif, assetId, duration, mimeType } = asset;
-  const uri = await localFiles.edit(asset.uri, hidePlace);
+/** Takes the place out of a file. One that ends before its picture does is refused. */
+async function clean(uri: string) {
+  let isWhole = true;
+  const cleaned = await localFiles.edit(uri, (content) => {
+    isWhole = !isCutOff(content);
+    return isWhole && hidePlace(content);
+  });
+  if (isWhole) return cleaned;
+  localFiles.remove(uri);
+  showDialog({
+    title: "This picture is incomplete",
+    message: "Its file ends before the picture does. Please save it again, or choose another one.",
+  });
+}
+
+async function describe(asset: ImagePicker.ImagePickerAsset & { fileSize: number }): Promise<PickedImage> {
+  const { uri, width, height, fileSize, exif, assetId, duration, mimeType } = asset;
   return {
     uri,
     width,
@@ -137,7 +163,7 @@ async function describe(asset: ImagePicker.ImagePickerAsset): Promise<PickedImag
     mimeType,
     type: "image",
     fileName: asset.fileName || lastSegment(uri),
-    fileSize: await sizeOf(asset),
+    fileSize,
     base64: await readFileAsBase64(uri),
   };
 }
@@ -145,43 +171,24 @@ async function describe(asset: ImagePicker.ImagePickerAsset): Promise<PickedImag
 const sizeOf = async ({ uri, fileSize }: { uri: string; fileSize?: number }) =>
   fileSize ?? (await localFiles.read(uri)).size;
 
-/** The size comes first: a file that is too big is never read into memory. */
-async function describeWithinLimit(asset: ImagePicker.ImagePickerAsset) {
-  const fileSize = await sizeOf(asset);
-  return isTooBig(asset.uri, fileSize) ? undefined : describe({ ...asset, fileSize });
-}
-
-/** Tells the user when it is, and removes the copy. */
-function isTooBig(uri: string, fileSize: number | undefined) {
-  if (!fileSize || fileSize < sizeLimitMb * 1024 * 1024) return false;
+function tellTooBig(uri: string): undefined {
   localFiles.remove(uri);
   showDialog({
     title: "File is too big",
     message: `The file you selected is more than ${sizeLimitMb} MB. Please select a file smaller than ${sizeLimitMb} MB.`,
     buttons: [{ text: "Ok" }],
   });
-  return true;
-}
-
-async function refuseCutOff(picked: PickedImage | undefined) {
-  if (!picked) return undefined;
-  const content = await (await localFiles.read(picked.uri)).arrayBuffer();
-  if (!isCutOff(new Uint8Array(content))) return picked;
-  showDialog({
-    title: "This picture is incomplete",
-    message: "Its file ends before the picture does. Please save it again, or choose another one.",
-  });
-  return undefined;
 }
 
 export type PictureFile = { uri: string; name?: string; mimeType?: string };
 
 /** A local picture that came without the picker. Rejects when the file cannot be read. */
-export async function readPictureFile({ uri, name, mimeType }: PictureFile) {
-  const fileSize = await sizeOf({ uri });
-  if (isTooBig(uri, fileSize)) return undefined;
-  const size = await measureOrTell(uri);
-  return size && refuseCutOff(await describe({ uri, ...size, fileName: name, fileSize, mimeType }));
+export async function readPictureFile({ uri: given, name, mimeType }: PictureFile) {
+  const fileSize = await sizeOf({ uri: given });
+  if (fileSize >= sizeLimit) return tellTooBig(given);
+  const size = await measureOrTell(given);
+  const uri = size && (await clean(given));
+  return uri ? describe({ uri, ...size, fileName: name, fileSize, mimeType }) : undefined;
 }
 
 /** A picture from the device's files, copied into the cache. */
