@@ -51,6 +51,7 @@ export function Button({
   const { fontSize, icon: iconSize, ...box } = sizes[size];
   return (
     <Press
+      leadsOn
       accessibilityLabel={label}
       {...props}
       disabled={disabled || loading}

@@ -5,7 +5,7 @@ import { Press, type PressProps } from "./Press";
 
 type GlassButtonProps = Pick<
   PressProps,
-  "accessibilityLabel" | "accessibilityHint" | "accessibilityRole" | "hitSlop" | "testID"
+  "accessibilityLabel" | "accessibilityHint" | "accessibilityRole" | "hitSlop" | "leadsOn" | "testID"
 > & {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;

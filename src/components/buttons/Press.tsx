@@ -16,11 +16,13 @@ export type PressProps = Omit<PressSurfaceProps, "activeScale"> & {
   activeScale?: number;
   /** False for a press that plays a haptic of its own, or none. */
   haptic?: boolean;
+  /** For "Next", "Back" and the like: a double tap counts once, also where the control stays for the next page. */
+  leadsOn?: boolean;
 };
 
-export function Press({ activeScale = 0.97, haptic = true, onPress, ...props }: PressProps) {
+export function Press({ activeScale = 0.97, haptic = true, leadsOn, onPress, ...props }: PressProps) {
   const override = use(PressOverride);
-  const isMeant = useAim();
+  const isMeant = useAim(leadsOn);
   if (override?.inert) {
     const { style, children, accessibilityLabel, testID } = props;
     return <View {...{ style, children, accessibilityLabel, testID }} />;

@@ -1,6 +1,6 @@
 // A press belongs to what it was aimed at. By the second tap of a double tap the first may have brought up another
-// screen, page or dialog, or uncovered what lay beneath: that tap does nothing there. Quick presses on what has stayed
-// in front all count.
+// screen or dialog, or uncovered what lay beneath: that tap does nothing there. Nor does it on a control that leads on,
+// which may stand for the next page by then. Quick presses on anything else that has stayed in front all count.
 import { useEffect, useState } from "react";
 import type { GestureResponderEvent } from "react-native";
 import { shownScreenKey } from "@/core/navigation";
@@ -10,7 +10,17 @@ const SECOND_TAP_TIME = 450;
 /** How far apart the two taps of a finger fall, in points. */
 const SECOND_TAP_REACH = 48;
 
-type Tap = { time: number; x: number; y: number; screen?: string; uncovered: number; count: number };
+/** `leadsOn` tells that it leads to another page, on which it may stand too. */
+type Control = { tapsBefore: number; leadsOn: boolean };
+type Tap = {
+  time: number;
+  x: number;
+  y: number;
+  screen?: string;
+  uncovered: number;
+  count: number;
+  control?: Control;
+};
 
 let uncovered = 0;
 /** The latest that counted. */
@@ -23,21 +33,23 @@ export const useUncovering = (isShown: boolean) =>
 /** Only a phone says in the touch itself when it was: its handler may run much later. */
 const timeOf = ({ nativeEvent, timeStamp }: GestureResponderEvent) => nativeEvent.timestamp ?? timeStamp;
 
-function isMeant(event: GestureResponderEvent, tapsBefore: number) {
+function isMeant(event: GestureResponderEvent, control: Control) {
   // A browser hands on a key's press on a menu's entry, a tab or the like without one. It is no tap.
   if (!event.nativeEvent) return true;
   const { pageX: x, pageY: y } = event.nativeEvent;
-  const tap = { time: timeOf(event), x, y, screen: shownScreenKey(), uncovered, count: last.count + 1 };
+  const count = last.count + 1;
+  const tap: Tap = { time: timeOf(event), x, y, screen: shownScreenKey(), uncovered, count, control };
   const isSecond =
     tap.time - last.time < SECOND_TAP_TIME && Math.hypot(x - last.x, y - last.y) < SECOND_TAP_REACH;
-  const isNew = tapsBefore === last.count || tap.screen !== last.screen || uncovered !== last.uncovered;
-  if (isSecond && isNew) return false;
+  const isNew =
+    control.tapsBefore === last.count || tap.screen !== last.screen || uncovered !== last.uncovered;
+  if (isSecond && (isNew || (control.leadsOn && control === last.control))) return false;
   last = tap;
   return true;
 }
 
 /** For a control: tells of each press whether it was meant. */
-export function useAim() {
-  const [tapsBefore] = useState(() => last.count);
-  return (event: GestureResponderEvent) => isMeant(event, tapsBefore);
+export function useAim(leadsOn = false) {
+  const [control] = useState((): Control => ({ tapsBefore: last.count, leadsOn }));
+  return (event: GestureResponderEvent) => isMeant(event, control);
 }

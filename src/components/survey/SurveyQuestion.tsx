@@ -1,4 +1,4 @@
-import { type Dispatch, Fragment, type SetStateAction } from "react";
+import type { Dispatch, SetStateAction } from "react";
 import { ScrollView } from "react-native";
 import { Button } from "@/components/buttons/Button";
 import { KeyboardSpacer } from "@/components/keyboard/KeyboardSpacer";
@@ -29,9 +29,8 @@ export function SurveyQuestion({
   onNext,
 }: SurveyQuestionProps) {
   return (
-    // Each question brings its own buttons: a double tap on "Next" answers only one.
-    <Fragment key={survey?.id}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.margins}>
+    <>
+      <ScrollView key={survey?.id} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.margins}>
         {survey && (
           <StepFragment
             survey={survey}
@@ -47,7 +46,7 @@ export function SurveyQuestion({
         <Button label={nextLabel} variant="dark" size="lg" onPress={onNext} style={styles.button} />
       </Row>
       <KeyboardSpacer />
-    </Fragment>
+    </>
   );
 }
 

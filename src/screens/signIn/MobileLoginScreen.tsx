@@ -53,7 +53,7 @@ export function MobileLoginScreen({ route: { params = {} } }: MobileLoginScreenP
       </View>
       {params.modal && (
         <Press
-          key={String(hideButtons)}
+          leadsOn
           accessibilityLabel="Back"
           onPress={() => (hideButtons ? setHideButtons(false) : goBack())}
           style={[styles.back, { top: insets.top + 8 }]}

@@ -2,6 +2,7 @@
 // needs a new instance.
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import type { ConsultationStatusInfo } from "@/core/api/consultationsApi";
 import { useReturnToForeground } from "@/core/device/appState";
 import type { RouteParams } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
@@ -28,17 +29,15 @@ export function useConsultationProgress({
   const [chosenView, setChosenView] = useState<"status" | { revision: number } | undefined>(
     forceRepoll ? "status" : undefined,
   );
-  const [hasSeenProcessingSinceRepoll, setHasSeenProcessing] = useState(false);
-  const [processingStartedAt, setProcessingStartedAt] = useState(() =>
-    forceRepoll ? Date.now() : undefined,
-  );
+  const [openedAt] = useState(Date.now);
+  const [seenInWorkAt, setSeenInWorkAt] = useState<number>();
   const report = typeof chosenView === "object" ? chosenView : undefined;
   const repoll = {
     forceRepoll: forceRepoll || promised !== undefined,
     // A report that stays open waits as well, for a revision that was asked for after it.
     showPollingState: !report || !hasReachedRevision(report.revision, promised ?? 0),
     expectedRevisionWhenReady: promised ?? expectedRevisionWhenReady,
-    hasSeenProcessingSinceRepoll,
+    hasSeenProcessingSinceRepoll: seenInWorkAt !== undefined,
   };
 
   // Reading `dataUpdatedAt` makes an answer like the last one redraw too, which moves the stages on.
@@ -62,10 +61,7 @@ export function useConsultationProgress({
     if (isCompleted) showResult();
     else setChosenView("status");
   }
-  if (status === "processing" && !hasSeenProcessingSinceRepoll) {
-    setHasSeenProcessing(true);
-    setProcessingStartedAt(processingStartedAt ?? dataUpdatedAt);
-  }
+  if (status === "processing" && seenInWorkAt === undefined) setSeenInWorkAt(dataUpdatedAt);
 
   // Only work is polled, so each return of the user asks for any other status again.
   const refresh = () => {
@@ -75,6 +71,31 @@ export function useConsultationProgress({
   const onFocusChange = useEffectEvent(refresh);
   useEffect(() => onFocusChange(), [isFocused]);
 
+  useNoteOfVisit({ consultationId, entryPoint, status, revisionNumber });
+
+  return {
+    isLoading: !chosenView && !error,
+    // A poll that failed takes nothing away that is known: the next one follows.
+    failure: data && !isRefusal(error) ? undefined : error,
+    retry: () => void refetch(),
+    revisionNumber,
+    stage: stageOf(status, minutesLeft(forceRepoll ? openedAt : seenInWorkAt, dataUpdatedAt)),
+    isCompleted,
+    report: shownReport && {
+      ...shownReport,
+      hasFailed,
+      isBeingRevised: !isCompleted && !hasFailed,
+      hasNewer: status === "ready" && hasReachedRevision(revisionNumber, shownReport.revision + 1),
+    },
+    showResult,
+  };
+}
+
+type Visit = Pick<ConsultationResultsParams, "consultationId" | "entryPoint"> &
+  Partial<ConsultationStatusInfo>;
+
+/** What the user has seen here needs no further notice; where they came from is reported once. */
+function useNoteOfVisit({ consultationId, entryPoint, status, revisionNumber }: Visit) {
   useEffect(() => {
     if (!status || typeof revisionNumber !== "number") return;
     markDesignConsultationNotificationSeen({ consultationId, revisionNumber, status }).catch(() => undefined);
@@ -91,21 +112,4 @@ export function useConsultationProgress({
       status,
     });
   }, [consultationId, entryPoint, status]);
-
-  return {
-    isLoading: !chosenView && !error,
-    // A poll that failed takes nothing away that is known: the next one follows.
-    failure: data && !isRefusal(error) ? undefined : error,
-    retry: () => void refetch(),
-    revisionNumber,
-    stage: stageOf(status, minutesLeft(processingStartedAt, dataUpdatedAt)),
-    isCompleted,
-    report: shownReport && {
-      ...shownReport,
-      hasFailed,
-      isBeingRevised: !isCompleted && !hasFailed,
-      hasNewer: status === "ready" && hasReachedRevision(revisionNumber, shownReport.revision + 1),
-    },
-    showResult,
-  };
 }

@@ -34,8 +34,7 @@ export function ConsultationHeader({
   return (
     <Row gap={12} style={[styles.row, ruled && styles.ruled]}>
       <GlassButton
-        // The steps of a wizard share the header: a double tap goes back by one.
-        key={subtitle}
+        leadsOn
         accessibilityLabel="Go back"
         accessibilityHint="Returns to the previous screen."
         disabled={disabled}

@@ -25,7 +25,7 @@ type WideButtonProps = Omit<PressProps, "children"> & {
 export function WideButton({ label, tone = "primary", icon, prefix, style, ...props }: WideButtonProps) {
   const { ink, ...paint } = tones[props.disabled ? "disabled" : tone];
   return (
-    <Press accessibilityLabel={label} {...props} style={[styles.button, paint, style]}>
+    <Press leadsOn accessibilityLabel={label} {...props} style={[styles.button, paint, style]}>
       {prefix ?? (icon && <Icon name={icon} size={18} color={ink} />)}
       <Text numberOfLines={1} style={[look.name, { flexShrink: 1, fontSize: 15, color: ink }]}>
         {label}

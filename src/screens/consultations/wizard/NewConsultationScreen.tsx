@@ -74,8 +74,6 @@ function Wizard({ wizard }: WizardProps) {
         </Animated.View>
       </View>
       <ContinueButton
-        // Each step brings its own: a double tap goes on by one.
-        key={step.key}
         label={isLastStep ? sendLabel : "Continue"}
         prefixComponent={
           isLastStep && consultant ? (

@@ -31,7 +31,6 @@ export function OnboardingV2() {
       />
       <View style={[styles.foot, { bottom: bottom + 24 }]}>
         <Button
-          key={step}
           label="Next"
           size="lg"
           onPress={() => (index < steps.length - 1 ? setIndex(index + 1) : finishVideos())}
