@@ -119,6 +119,7 @@ journey("A consultation is asked for, read, rated and revised", async (walk) => 
   await button(page, "Yes, helpful").waitFor({ state: "detached" });
   await picture("second revision");
 
+  await page.getByText("Rotate your device").scrollIntoViewIfNeeded();
   await button(page, "Ask a follow-up question").click();
   await page.getByLabel("Anything specific?").fill("Greener, please");
   await walk.control("faults", { path: "follow-up", kind: "failed-job" });

@@ -6,7 +6,7 @@ import { libraryPath } from "../backend/pictures/libraryFiles";
 import { journey } from "./browser";
 import { drag, hold, middleOf } from "./gestures";
 import { chooseFile } from "./pictureFiles";
-import { button, chooseFromMenu, expectPictures, openProject } from "./steps";
+import { button, chooseFromMenu, expectPictures, openProject, refuseAll } from "./steps";
 
 const sheet = (page: Page) => page.getByRole("dialog", { name: "Revevoraror Odidira" });
 const tab = (page: Page, name: string) => sheet(page).getByRole("tab", { name });
@@ -102,9 +102,7 @@ journey("The library points at its materials once, and leaves without a choice",
 journey("What the library could not load is not taken for none", async (walk) => {
   const { page, picture } = walk;
   const missing = /\/(styles|uploads\/me)\b/;
-  // A service that fails: what no network could bring comes by itself.
-  const headers = { "Access-Control-Allow-Origin": "*" };
-  await page.route(missing, (route) => route.fulfill({ status: 500, headers }));
+  await refuseAll(page, missing);
   await openProject(walk);
   await button(page, "Revevoraror Odidira").click();
   await page.getByText("The styles could not be loaded").waitFor();

@@ -3,7 +3,7 @@ import assert from "node:assert/strict";
 import type { Locator, Page } from "playwright-core";
 import { journey } from "./browser";
 import { hold } from "./gestures";
-import { expectPictures, openAppWithPast, projectCards, promptField } from "./steps";
+import { expectPictures, openAppWithPast, projectCards, promptField, refuseAll } from "./steps";
 
 const pinned = (page: Page) => page.getByRole("button", { name: /, pinned$/ });
 const openProjects = (page: Page) => page.getByRole("tab", { name: "Projects", exact: true }).click();
@@ -88,7 +88,7 @@ journey("Deleted projects leave no hole", async (journey) => {
 journey("Projects that cannot be loaded say so, and come on a second try", async (journey) => {
   const { page, picture } = journey;
   await openAppWithPast(journey, { projects: 3 });
-  await page.route("**/properties", (route) => route.abort());
+  await refuseAll(page, "**/properties");
   await page.reload();
   await openProjects(page);
   await page.getByText("Your projects could not be loaded").waitFor();

@@ -13,6 +13,7 @@ import {
   openProject,
   promptField,
   tab,
+  refuseAll,
 } from "./steps";
 
 const layer = (page: Page, name: string) => page.getByRole("region", { name });
@@ -241,7 +242,7 @@ journey("A priced image leads to the saved estimates", async (walk) => {
 
 journey("Estimates that fail to load are not taken for none", async (walk) => {
   const { page, picture } = walk;
-  await page.route("**/estimates", (route) => route.abort());
+  await refuseAll(page, "**/estimates");
   await openProject(walk, { outputs: 1 });
   await openImages(page);
   await button(page, "Image 1").click();

@@ -55,6 +55,12 @@ export async function openApp(page: Page) {
   await page.getByRole("tab", { name: "Projects", exact: true }).waitFor();
 }
 
+/** Until `page.unroute`, the service refuses these requests. Lost ones would be made again by themselves. */
+export const refuseAll = (page: Page, requests: string | RegExp) =>
+  page.route(requests, (route) =>
+    route.fulfill({ status: 500, headers: { "Access-Control-Allow-Origin": "*" } }),
+  );
+
 /** Opens the app as somebody who comes back to it, with what the backend's seed makes of `past`. */
 export async function openAppWithPast({ page, control }: Pick<Journey, "page" | "control">, past: object) {
   const signedIn = page.waitForRequest((request) => Boolean(request.headers().authorization));
