@@ -31,7 +31,7 @@ journey("Speak an instruction, leave during the render, come back", async ({ pag
   await picture("listening");
   await button(page, "Cancel recording").click();
 
-  await control("faults", { path: "gemini-2.0-flash:generateContent", kind: "web-page" });
+  await control("faults", { path: "gemini-3.5-flash-lite:generateContent", kind: "web-page" });
   await speak(page);
   await page.getByText("Error transcribing audio").waitFor();
 
