@@ -44,6 +44,8 @@ function follow(row: HTMLElement, down: PointerEvent) {
   let speed = 0;
 
   const move = (event: PointerEvent) => {
+    // The button was let go where nobody told of it.
+    if (!event.buttons) return drag.abort();
     const moved = event.clientX - down.clientX;
     if (!last && Math.abs(moved) < SLOP) return;
     const before = last ?? down;
