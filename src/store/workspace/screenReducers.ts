@@ -21,7 +21,6 @@ export const screenReducers = {
   setLastEstimateSavedTimestamp: store("lastEstimateSavedTimestamp"),
   setShowRatingDialog: store("showRatingDialog"),
   setWorkspaceFocusedImageIndex: store("focusedImageIndex"),
-  /** Without a value, the mode is switched over. */
   setWorkspaceActiveSmartPopup(
     state: WorkspaceState,
     { payload }: PayloadAction<WorkspaceState["activeSmartPopup"]>,
