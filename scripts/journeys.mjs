@@ -56,9 +56,13 @@ async function walkThrough(appUrl, names) {
   return total;
 }
 
-/** Runs files of walks and counts what passes. Walks of every kind take turns: their waits have limits. */
+/**
+ * Runs files of walks and counts what passes. What failed is told once more at the end. Walks of every kind take turns:
+ * their waits have limits.
+ */
 export async function walkFiles(files, settings) {
   const counts = await Promise.all(files.map((file) => inTurn(() => walkFile(file, settings))));
+  process.stdout.write(counts.map(({ failures }) => failures).join(""));
   const sum = (what) => counts.reduce((total, count) => total + count[what], 0);
   return { passed: sum("passed"), failed: sum("failed") };
 }
@@ -82,9 +86,10 @@ async function runFile(file, settings) {
   let printed = "";
   run.stdout.on("data", (chunk) => (printed += chunk));
   const code = await new Promise((resolve) => run.on("close", resolve));
-  process.stdout.write(printed.replace(/^ℹ \w+ [\d.]+\n/gm, ""));
+  const [walked, failures = ""] = printed.replace(/^ℹ \w+ [\d.]+\n/gm, "").split(/^✖ failing tests:\n/m);
+  process.stdout.write(walked);
   const count = (word) => Number(new RegExp(`^ℹ ${word} (\\d+)`, "m").exec(printed)?.[1] ?? 0);
-  return { passed: count("pass"), failed: Math.max(count("fail"), code === 0 ? 0 : 1) };
+  return { passed: count("pass"), failed: Math.max(count("fail"), code === 0 ? 0 : 1), failures };
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {

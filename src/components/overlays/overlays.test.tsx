@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react";
 import { SafeAreaFrame } from "@test/SafeAreaFrame";
-import { type DialogOptions, openDialogs, showDialog, showToast } from "@/core/overlays";
+import { type DialogOptions, hideToast, openDialogs, showDialog, showToast } from "@/core/overlays";
 import { DialogHost } from "./dialogs/DialogHost";
 import { ToastHost } from "./toasts/ToastHost";
 
@@ -59,4 +59,11 @@ test("a toast shown again takes the place of the earlier one and starts its time
   act(() => void jest.advanceTimersByTime(300));
   expect(screen.queryByText("Saved")).toBeNull();
   jest.useRealTimers();
+});
+
+test("a toast that has no place yet lies under no finger", () => {
+  act(() => void showToast({ id: "saved", title: "Saved" }));
+  const stack = screen.getByText("Saved").closest<HTMLElement>("[id^=behind-]");
+  expect(parseFloat(stack!.style.top)).toBeLessThan(-1000);
+  act(() => hideToast("saved"));
 });

@@ -14,6 +14,8 @@ import { BEHIND, freeTop, IN_FRONT, type Measurable, thingsIn } from "./freePlac
 import { ToastCard } from "./ToastCard";
 
 const GAP = 8;
+/** Above the window. A toast that has no place yet must take no press, either. */
+const OUT_OF_REACH = -2000;
 /** They take their place at once, and again when what opens, closes or moves has come to rest. */
 const PLACING_TIMES = [0, 300, 1000, 2500];
 
@@ -54,9 +56,8 @@ function Stack({ toasts }: { toasts: readonly Toast[] }) {
   const insets = useSafeAreaInsets();
   const stack = useRef<View>(null);
   const keyboard = useKeyboardHeight();
-  const top = useSharedValue(0);
+  const top = useSharedValue(OUT_OF_REACH);
   const [height, setHeight] = useState(0);
-  const [isPlaced, setIsPlaced] = useState(false);
 
   const place = useEffectEvent(() => {
     const layer = (stack.current as unknown as { parentElement: Measurable } | null)?.parentElement;
@@ -68,8 +69,7 @@ function Stack({ toasts }: { toasts: readonly Toast[] }) {
     const wanted = before ?? (toasts[0]?.placement === "top" ? first : last);
     const next = freeTop(thingsIn(layer), height, [first, last], wanted);
     lastPlace = { ids: toasts.map(({ id }) => id), top: next };
-    top.set(isPlaced ? withTiming(next) : next);
-    setIsPlaced(true);
+    top.set(top.get() === OUT_OF_REACH ? next : withTiming(next));
   });
 
   const screen = useSyncExternalStore(watchScreens, shownScreenKey);
@@ -86,7 +86,7 @@ function Stack({ toasts }: { toasts: readonly Toast[] }) {
       ref={stack}
       id={`${BEHIND}${id}`}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-      style={[styles.stack, placed, !isPlaced && styles.unseen]}
+      style={[styles.stack, placed]}
     >
       {toasts.map((toast) => (
         <ToastCard key={toast.id} toast={toast} />
@@ -105,5 +105,4 @@ const styles = createStyles((theme) => ({
     gap: theme.spacing.sm,
     pointerEvents: "box-none",
   }),
-  unseen: { opacity: 0 },
 }));
