@@ -353,8 +353,7 @@ journey("The colour finder names a colour for each maker", async ({ page, pictur
   await control("faults", { path: "getBrandColors", status: 200, body: {} });
   await button(page, "Place of color 2").click();
   await dismissAlert(page, "Something went wrong. Please try again.");
-  assert.ok(await behr.isDisabled());
-  await button(page, "Place of color 2").click();
+  await button(page, "Try again").click();
   await button(page, /^Copy Behr .+/).waitFor();
   await saveResult(page);
 });

@@ -59,8 +59,7 @@ export const paintReducers = {
     panel.paintWalls.paintHistory = [];
   },
   setSelectedDominantColorId({ panel }: WorkspaceState, { payload }: PayloadAction<PaintColor["id"]>) {
-    // Each choice is a new record, also of the same colour: after a failure its names are asked for again.
-    panel.findColors = { ...panel.findColors, selectedColorId: payload };
+    panel.findColors.selectedColorId = payload;
   },
 
   /** Steps that were undone give way to the new one. */

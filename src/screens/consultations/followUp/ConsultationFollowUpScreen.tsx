@@ -1,5 +1,5 @@
 // Asks the designer for another revision, and hands over to the results, which wait for it.
-import { type RouteProp, useNavigation } from "@react-navigation/native";
+import type { RouteProp } from "@react-navigation/native";
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { TextField } from "@/components/fields/TextField";
@@ -12,7 +12,7 @@ import { Text } from "@/components/text/Text";
 import type { Consultation } from "@/core/api/consultationsApi";
 import { HttpError } from "@/core/api/createClient";
 import { runSuccessHaptic } from "@/core/device/haptics";
-import { goBack, returnTo } from "@/core/navigation";
+import { goBack, returnTo, useOwnScreen } from "@/core/navigation";
 import { showDialog, showToast } from "@/core/overlays";
 import { type RouteParams, routes } from "@/core/routes";
 import { createStyles, text, view } from "@/theme/createStyles";
@@ -44,7 +44,7 @@ export function ConsultationFollowUpScreen({
 }
 
 function FollowUpForm({ id, consultation }: { id: string; consultation: Consultation }) {
-  const navigation = useNavigation();
+  const screen = useOwnScreen();
   const { sendOnce } = useFormScreen();
   const { submitFollowUp, submitFollowUpMutation } = useDesignConsultation();
   const { isPending } = submitFollowUpMutation;
@@ -60,7 +60,7 @@ function FollowUpForm({ id, consultation }: { id: string; consultation: Consulta
       duration: 1500,
     });
     // Who has left meanwhile is told, but not fetched back.
-    if (!navigation.isFocused()) return;
+    if (!screen.isInFront()) return;
     returnTo(routes.designConsultationResultsScreen, {
       consultationId: id,
       forceRepoll: true,

@@ -35,7 +35,7 @@ async function copy(value: string) {
 
 export function ColorFinderController() {
   const dispatch = useAppDispatch();
-  const { colors, selectedId, match, hasFailed, tryAgain } = useColorFinder();
+  const { colors, selectedId, names, isSearching, hasFailed, tryAgain } = useColorFinder();
   return (
     <View style={styles.control}>
       <Row justify="space-around" style={styles.circles}>
@@ -67,7 +67,7 @@ export function ColorFinderController() {
         {hasFailed && (
           <Button label="Try again" size="sm" variant="dark" onPress={tryAgain} style={styles.again} />
         )}
-        {match?.loading && (
+        {isSearching && (
           <>
             <AnimationView source={Animations.AnimationDots} style={styles.search} />
             <Text role="status" style={styles.searching}>
@@ -75,8 +75,8 @@ export function ColorFinderController() {
             </Text>
           </>
         )}
-        {match?.loading === false &&
-          brands.map(([field, brand]) => <BrandRow key={field} brand={brand} value={match[field] ?? ""} />)}
+        {names &&
+          brands.map(([field, brand]) => <BrandRow key={field} brand={brand} value={names[field] ?? ""} />)}
       </View>
     </View>
   );

@@ -1,6 +1,7 @@
 // Looks for the picture's colours each time its owner is shown, and asks the paint makers' names for the selected one.
-import { useEffect, useEffectEvent, useState } from "react";
-import { type BrandColors, type DominantColor, getBrandColors } from "@/core/api/panelToolsApi";
+import { skipToken, useQuery } from "@tanstack/react-query";
+import { useEffect, useState } from "react";
+import { type DominantColor, getBrandColors } from "@/core/api/panelToolsApi";
 import { animateNextLayout } from "@/core/device/animateNextLayout";
 import { logger } from "@/core/logger";
 import { showDialog, showToast } from "@/core/overlays";
@@ -9,16 +10,24 @@ import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectPanelDominantColors, selectSelectedDominantColorId } from "@/store/workspace/paintSelectors";
 import { useWhileShown } from "../useWhileShown";
 
-type BrandColorMatch = Partial<BrandColors> & { loading: boolean };
+async function askForNames({ color }: DominantColor, whileShown: AbortSignal) {
+  try {
+    const names = await getBrandColors(color, whileShown);
+    animateNextLayout();
+    return names;
+  } catch (error) {
+    if (!whileShown.aborted)
+      showDialog({ title: "Error", message: "Something went wrong. Please try again." });
+    throw error;
+  }
+}
 
 export function useColorFinder() {
   const dispatch = useAppDispatch();
   const colors = useAppSelector(selectPanelDominantColors);
-  const choice = useAppSelector(({ workspace }) => workspace.panel.findColors);
   const selectedId = useAppSelector(selectSelectedDominantColorId);
   const whileShown = useWhileShown();
   const [analysis, setAnalysis] = useState<"running" | "done" | "failed">("running");
-  const [matches, setMatches] = useState<Record<string, BrandColorMatch>>({});
   // Until the analysis is done, the store may hold the colours of an earlier picture.
   const selected = analysis === "done" ? colors.find(({ colorId }) => colorId === selectedId) : undefined;
 
@@ -35,25 +44,19 @@ export function useColorFinder() {
     return () => request.abort();
   }, [analysis, dispatch]);
 
-  const handleColorChange = useEffectEvent(async ({ colorId, color }: DominantColor) => {
-    if (matches[colorId]?.behr || matches[colorId]?.loading) return;
-    const keep = (match: BrandColorMatch) => setMatches((all) => ({ ...all, [colorId]: match }));
-    keep({ loading: true });
-    const names = await getBrandColors(color, whileShown).catch(() => undefined);
-    if (whileShown.aborted) return;
-    animateNextLayout();
-    keep({ ...names, loading: false });
-    if (!names) showDialog({ title: "Error", message: "Something went wrong. Please try again." });
+  const names = useQuery({
+    queryKey: ["paintNames", selected?.color],
+    queryFn: selected ? () => askForNames(selected, whileShown) : skipToken,
+    staleTime: Infinity,
+    retry: false,
   });
-  useEffect(() => {
-    if (selected) void handleColorChange(selected);
-  }, [selected, choice]);
 
   return {
     colors,
     selectedId,
-    match: selected && (matches[selected.colorId] ?? { loading: true }),
-    hasFailed: analysis === "failed",
-    tryAgain: () => setAnalysis("running"),
+    names: names.data,
+    isSearching: names.isFetching,
+    hasFailed: analysis === "failed" || (names.isError && !names.isFetching),
+    tryAgain: () => (analysis === "failed" ? setAnalysis("running") : void names.refetch()),
   };
 }

@@ -1,7 +1,8 @@
-import { useIsFocused, useNavigation } from "@react-navigation/native";
+import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent } from "react";
 import type { ToolId } from "@/core/api/projectTypes";
 import { getIsToolTipShown, setIsToolTipShown } from "@/core/device/flags";
+import { useOwnScreen } from "@/core/navigation";
 import { toolTipMessages } from "@/core/strings";
 import { pause } from "@/core/utils/pause";
 import { useAppSelector } from "@/store/hooks";
@@ -16,7 +17,7 @@ const SHOWN_MS = 10_000;
 export function ToolInfoToastManager() {
   const toolId = useAppSelector(selectPanelSelectedToolId);
   const tips = useAppSelector(selectToolTipMessages) ?? toolTipMessages;
-  const navigation = useNavigation();
+  const screen = useOwnScreen();
   const isFocused = useIsFocused();
 
   const showToolTipIfAvailable = useEffectEvent(async (tool: ToolId) => {
@@ -24,7 +25,7 @@ export function ToolInfoToastManager() {
     if (!tip || (await getIsToolTipShown(tool))) return;
     await pause(DELAY_MS);
     // It stays due while another screen lies on top.
-    if (!navigation.isFocused()) return;
+    if (!screen.isInFront()) return;
     // The wall paint's own hint says the same.
     closeHints();
     showHint("auto-shade-toast", tip, SHOWN_MS);
