@@ -8,6 +8,7 @@ import Animated, {
   withSpring,
   withTiming,
 } from "react-native-reanimated";
+import { springOf } from "@/animations/springOf";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Press } from "@/components/buttons/Press";
 import { BlurView } from "@/components/layout/BlurView";
@@ -21,8 +22,6 @@ import { createStyles, text, view } from "@/theme/createStyles";
 
 const DELAY_MS = 800;
 const exit = { duration: 300, easing: Easing.in(Easing.cubic) };
-/** Tension 50 and friction 7. */
-const spring = { stiffness: 266, damping: 22, mass: 1 };
 
 /** Shows itself a moment after it is mounted. `onDismissed` follows its exit, whichever button began that. */
 export function RecapInvitation({ onDismissed }: { onDismissed: () => void }) {
@@ -37,7 +36,7 @@ export function RecapInvitation({ onDismissed }: { onDismissed: () => void }) {
     scheduleTimeout(() => {
       setPhase("shown");
       opacity.set(withTiming(1, { duration: 400, easing: Easing.out(Easing.cubic) }));
-      scale.set(withSpring(1, spring));
+      scale.set(withSpring(1, springOf(50, 7)));
       trackEvent("year_in_recap_modal_shown");
     }, DELAY_MS);
   });

@@ -55,6 +55,8 @@ export function CreatePost() {
 
   function onSent() {
     runHaptic();
+    // Whoever is elsewhere by now does not find the post here as if it were still to be sent.
+    draft.clear();
     screen.close();
   }
   const onFailed = () => (screen.isInFront() ? showDialog(failure) : showFailure("Post Not Sent"));
