@@ -76,7 +76,10 @@ journey(
         { x: 30, y: 300 },
       ],
     ]);
-    await button(page, "Previous").waitFor();
+    // The button's next press would close the help.
+    await button(page, "Previous").dblclick();
+    await button(page, "Close").waitFor();
+    await button(page, "Next").click();
     await button(page, "Next").click();
     await button(page, "Next").click();
     await button(page, "Done").click();

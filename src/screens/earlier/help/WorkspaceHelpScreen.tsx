@@ -1,7 +1,8 @@
 // Four pictures that explain the workspace, one to a page.
-import { Pressable, ScrollView, useWindowDimensions, View } from "react-native";
+import { ScrollView, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { workspaceHelpImages as pictures } from "@/assets/workspaceHelpImages";
+import { FadingPress } from "@/components/buttons/FadingPress";
 import { Row } from "@/components/layout/Row";
 import { Screen } from "@/components/layout/Screen";
 import { usePager } from "@/components/layout/usePager";
@@ -69,13 +70,9 @@ export function WorkspaceHelpScreen() {
 
 function PageButton({ label, onPress }: { label: string; onPress: () => void }) {
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-    >
+    <FadingPress leadsOn haptic={false} heldOpacity={0.4} onPress={onPress} style={styles.button}>
       <Text style={styles.label}>{label}</Text>
-    </Pressable>
+    </FadingPress>
   );
 }
 
@@ -94,6 +91,5 @@ const styles = createStyles(({ spacing, borderRadius, fontFamily, textVariants }
     borderRadius: borderRadius.full,
     backgroundColor: "#4A433A",
   }),
-  pressed: view({ opacity: 0.4 }),
   label: text({ ...textVariants.base, fontFamily: fontFamily.bold, color: "white" }),
 }));
