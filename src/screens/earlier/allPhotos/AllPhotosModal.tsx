@@ -31,19 +31,18 @@ export function AllPhotosModal({ isOpen, onClose, onImagePress, isNonBubble = fa
   const { width } = useWindowDimensions();
   // A recycling list has no height of its own.
   const height = 2 * BAR_HEIGHT + (Math.ceil(imageIds.length / COLUMNS) * (width - 2 * spacing.lg)) / COLUMNS;
-  const close = () => onClose();
 
   return (
     <OverlayWindow
       visible={isOpen}
-      onRequestClose={close}
-      onPressOutside={close}
+      onRequestClose={onClose}
+      onPressOutside={onClose}
       backdropColor="rgba(0, 0, 0, 0.8)"
     >
       <View style={[centred, styles.margin]}>
         <View accessibilityViewIsModal style={[styles.card, { height }]}>
           <Row justify="space-between" style={styles.bar}>
-            <IconButton icon="close" label="Close" onPress={close} />
+            <IconButton icon="close" label="Close" onPress={onClose} />
             <Press hitSlop={8} onPress={photos.toggleSelecting} style={styles.pill}>
               <Text style={styles.pillText}>{selecting ? "Cancel" : "Select"}</Text>
             </Press>

@@ -1,6 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
 import { StatusBar } from "expo-status-bar";
-import { useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { IconButton } from "@/components/buttons/IconButton";
@@ -19,7 +18,6 @@ import {
   setShowWorkspaceDrawer,
 } from "@/store/workspace/workspaceActions";
 import { createStyles, view } from "@/theme/createStyles";
-import { QuickFeedbackModal } from "./QuickFeedbackModal";
 
 /** Below the status bar. */
 export const HEADER_HEIGHT = 52;
@@ -32,8 +30,6 @@ export function NewWorkspaceHeader() {
   const hasWaiting = useAppSelector((state) => selectTempOutputsToConfirm(state).length > 0);
   const showsImages = useAppSelector(selectWorkspaceShowSavedImages);
   const showsEstimates = useAppSelector(selectWorkspaceShowSavedEstimates);
-  // Nothing raises the question: after a save the rating dialog asks already.
-  const [isAsking, setIsAsking] = useState(false);
 
   const closeSavedViews = () => {
     animateNextLayout();
@@ -63,7 +59,6 @@ export function NewWorkspaceHeader() {
       ) : (
         <ExtraOptions showSavedImagesOption={!hasWaiting} isFromOldWorkspace />
       )}
-      <QuickFeedbackModal isVisible={isAsking} onClose={() => setIsAsking(false)} />
     </View>
   );
 }

@@ -13,16 +13,15 @@ type IntroProps = { onClose: () => void; levels?: readonly DescribedLevel[] };
 
 /** Explains every level. It shows for as long as it is mounted. */
 export function RenovationLevelsIntroModal({ onClose, levels = renovationLevels }: IntroProps) {
-  const close = () => onClose();
   return (
-    <OverlayWindow visible onRequestClose={close} onPressOutside={close} backdropColor="rgba(0,0,0,0.8)">
+    <OverlayWindow visible onRequestClose={onClose} onPressOutside={onClose} backdropColor="rgba(0,0,0,0.8)">
       <View style={[centred, styles.margin]}>
         <View accessibilityViewIsModal style={styles.card}>
           <Row justify="space-between">
             <Text role="heading" aria-level={2} style={styles.title}>
               {spectrumTitle}
             </Text>
-            <IconButton icon="close" label="Close" size={32} iconSize={22} onPress={close} />
+            <IconButton icon="close" label="Close" size={32} iconSize={22} onPress={onClose} />
           </Row>
           <ScrollView bounces={false} style={styles.scroll} contentContainerStyle={styles.lines}>
             <Text style={styles.intro}>{spectrumText}</Text>
@@ -30,7 +29,7 @@ export function RenovationLevelsIntroModal({ onClose, levels = renovationLevels 
               <LevelDescription key={level.id} level={level} />
             ))}
           </ScrollView>
-          <Press onPress={close} style={styles.button}>
+          <Press onPress={onClose} style={styles.button}>
             <Text style={styles.buttonText}>Got it</Text>
           </Press>
         </View>

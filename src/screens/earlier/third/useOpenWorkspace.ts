@@ -7,7 +7,7 @@ import { syncCollectionAsyncThunk } from "@/store/workspace/projectThunks";
 import { useCloseProjectOnLeave } from "../shared/useCloseProjectOnLeave";
 import { usePreservedObjects } from "./usePreservedObjects";
 
-/** The dialog of all photos and two of the panels change only the bubble state's copy of the project. */
+/** The dialog of all photos deletes from the bubble state's copy of the project alone. */
 function selectUnseenChange({ bubble, workspace }: RootState) {
   const changedAt = bubble.project?.updated_at ?? "";
   return Date.parse(changedAt) > Date.parse(workspace.project?.updated_at ?? "") ? changedAt : undefined;

@@ -44,6 +44,7 @@ function RenovationLevelToggleBubbleUI() {
     parentLayout,
     ids,
   });
+  // Whoever has seen the levels here counts as introduced to them.
   useOnMount(() => void shouldShowRenovationLevelHelper().catch(ignore));
 
   function updateLvlId(levelId: string) {

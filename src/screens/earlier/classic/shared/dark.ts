@@ -1,5 +1,3 @@
-import { Colors } from "@/theme/tokenColors";
-
 /** The colours of the dark workspaces. */
 export const dark = {
   ground: "#0E0E0E",
@@ -8,7 +6,6 @@ export const dark = {
   line: "#3F3F46",
   ink: "#FFFFFF",
   softInk: "#A1A1AA",
-  accent: Colors.blue[400],
   veil: "rgba(0, 0, 0, 0.6)",
 };
 
