@@ -1,17 +1,16 @@
 // Follows a picture that was saved to the gallery: it celebrates, and offers to share, price and rate the result.
 import { useEffect, useState } from "react";
 import { HeaderRow } from "@/components/headers/HeaderRow";
-import { IconButton } from "@/components/buttons/IconButton";
 import { LongPage } from "@/components/layout/LongPage";
 import { Screen } from "@/components/layout/Screen";
 import { runHaptic } from "@/core/device/haptics";
-import { shareResult } from "@/core/device/shareImage";
 import { saveImage } from "@/core/device/useSaveImage";
 import { goBack } from "@/core/navigation";
 import { showToast } from "@/core/overlays";
 import type { RouteParams } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { unlessInline } from "@/core/utils/dataUrl";
+import { ShareButton } from "@/flows/workspace/menu/ShareButton";
 import { useAppSelector } from "@/store/hooks";
 import { selectEnableDynamicRatingCard, selectShowCostEstimate } from "@/store/session/remoteConfigSelectors";
 import { createStyles, view } from "@/theme/createStyles";
@@ -68,7 +67,7 @@ export function AfterSaveScreen({ route }: { route: { params?: RouteParams["Afte
         title="Saved to camera roll"
         backIcon="x"
         onBack={goBack}
-        right={<IconButton icon="share" label="Share" onPress={() => void shareResult(result)} />}
+        right={<ShareButton picture={result} />}
       />
       <LongPage
         keyboardShouldPersistTaps="handled"

@@ -13,10 +13,10 @@ import { Picture } from "@/components/pictures/Picture";
 import { Press } from "@/components/buttons/Press";
 import { Text } from "@/components/text/Text";
 import { Zoomable } from "@/components/pictures/zoom/Zoomable";
-import { shareResult } from "@/core/device/shareImage";
 import { containedSize, type Size } from "@/core/utils/geometry";
 import { CostLoadingModal } from "@/flows/cost/CostLoadingModal";
 import { WorkspaceLayer } from "@/flows/workspace/layers/WorkspaceLayer";
+import { ShareButton } from "@/flows/workspace/menu/ShareButton";
 import { useAppSelector } from "@/store/hooks";
 import {
   selectWorkspaceSavedImageId,
@@ -56,13 +56,7 @@ function EnlargedImage({ imageId }: { imageId: string }) {
         <IconButton icon="x" label="Close" tone="soft" size={32} iconSize={20} onPress={actions.close} />
       </View>
       <View style={[styles.bar, styles.bottom, { bottom: insets.bottom + 4 }]}>
-        <IconButton
-          icon="share"
-          label="Share"
-          tone="dark"
-          size={44}
-          onPress={() => void shareResult(imageId)}
-        />
+        <ShareButton picture={imageId} tone="dark" size={44} />
         <AnimatedPresence visible initial={{ opacity: 0 }} animate={{ transition: { delay: 100 } }}>
           <Press disabled={actions.isSaving} onPress={actions.edit} style={styles.edit}>
             {actions.isSaving && <AnimationView source={Animations.SmallSpinner} style={styles.spinner} />}

@@ -2,7 +2,11 @@
 // While an area is being drawn it confirms or cancels that.
 import { View } from "react-native";
 import { GlassView } from "@/components/layout/GlassView";
-import { selectIsViewingOriginalImage } from "@/flows/workspace/renovation/renovationSelectors";
+import { ShareButton } from "@/flows/workspace/menu/ShareButton";
+import {
+  selectIsViewingOriginalImage,
+  selectShownImageId,
+} from "@/flows/workspace/renovation/renovationSelectors";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectMyCollectionCount } from "@/store/session/sessionSelectors";
 import {
@@ -20,7 +24,6 @@ import { HeaderImageTitleDropdownMenu } from "./HeaderImageTitleDropdownMenu";
 import { HeaderNavigationDropdownMenu } from "./HeaderNavigationDropdownMenu";
 import { HeaderUndoRedoButtons } from "./HeaderUndoRedoButtons";
 import { SelectionModeHeader } from "./SelectionModeHeader";
-import { ShareButton } from "./ShareButton";
 import { useHeaderTooltips } from "./useHeaderTooltips";
 
 type CanvasHeaderProps = {
@@ -46,6 +49,7 @@ export function CanvasHeader({
   const outputs = useAppSelector(selectWorkspaceProjectOutputs);
   const selectedOutput = useAppSelector(selectWorkspaceRenovationGridOutput);
   const isViewingOriginalImage = useAppSelector(selectIsViewingOriginalImage);
+  const shownImageId = useAppSelector(selectShownImageId);
   const collectionCount = useAppSelector(selectMyCollectionCount) ?? 0;
   const { showBackTooltip, onBackTooltipClose, ...extraOptionsTooltip } = useHeaderTooltips(
     outputs.length,
@@ -75,7 +79,14 @@ export function CanvasHeader({
       />
       <GlassView direction="horizontal" style={styles.group}>
         <HeaderUndoRedoButtons />
-        <ShareButton disabled={disabled} />
+        <ShareButton
+          picture={shownImageId}
+          eventPayload={{ source: "workspace_header" }}
+          iconSize={20}
+          label="Share image"
+          accessibilityHint="Double tap to share the image on view"
+          disabled={disabled || !shownImageId}
+        />
         <HeaderExtraOptionsWithTooltip
           {...extraOptionsTooltip}
           showSavedImagesOption
