@@ -1,17 +1,13 @@
 import { useState } from "react";
-import { RATING_DIALOG_DELAY, SHOW_SAVED_IMAGES_DELAY } from "@/theme/constants";
+import { RATING_DIALOG_DELAY } from "@/theme/constants";
 import { setSkipRenovationFeedback, shouldShowAfterRenovationFeedback } from "@/core/device/flags";
 import { showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { showSavedPicture } from "@/flows/workspace/savedImages/showSavedPicture";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
 import { saveProjectOutput } from "@/store/workspace/outputThunks";
-import { selectWorkspaceCollectionId, selectWorkspaceSavedImageId } from "@/store/workspace/projectSelectors";
-import {
-  setShowRatingDialog,
-  setShowSavedImages,
-  setWorkspaceSavedImageId,
-  setWorkspaceTempOutputsToConfirm,
-} from "@/store/workspace/workspaceActions";
+import { selectWorkspaceCollectionId } from "@/store/workspace/projectSelectors";
+import { setShowRatingDialog, setWorkspaceTempOutputsToConfirm } from "@/store/workspace/workspaceActions";
 import { selectShownOutput } from "./renovationSelectors";
 import { useManagedTimeouts } from "@/core/useManagedTimeouts";
 
@@ -41,13 +37,8 @@ export function useSaveOutput() {
       return;
     }
     if (selectWorkspaceCollectionId(getState()) !== projectId) return;
-    scheduleTimeout(() => {
-      // The list opens under the saved picture; who has closed that has gone on.
-      if (selectWorkspaceSavedImageId(getState()) === output.asset.asset_id)
-        dispatch(setShowSavedImages(true));
-    }, SHOW_SAVED_IMAGES_DELAY);
     dispatch(setWorkspaceTempOutputsToConfirm([]));
-    dispatch(setWorkspaceSavedImageId(output.asset.asset_id));
+    dispatch(showSavedPicture(output.asset.asset_id));
     offerRating().catch(() => undefined);
   };
 
