@@ -1,9 +1,8 @@
 // The open project's canvas: header, picture and prompt, with what they share while it is shown.
-import { useRef, useState } from "react";
+import { useRef } from "react";
 import type { View } from "react-native";
 import { GENERATE_COUNT } from "@/theme/constants";
 import { Screen } from "@/components/layout/Screen";
-import { ZedeVivavuIntroModal } from "@/components/marking/selection/ZedeVivavuIntroModal";
 import { runHaptic } from "@/core/device/haptics";
 import { InspirationLibrarySheet } from "@/flows/library/InspirationLibrarySheet";
 import { selectShownImageId } from "@/flows/workspace/renovation/renovationSelectors";
@@ -35,7 +34,6 @@ export function Canvas({ isReturning, landscape }: CanvasProps) {
   const onGenerate = useGenerate({ isReturning });
   const lowConfidence = useLowConfidence({ isReturning });
   const library = useLibrarySheet();
-  const [showZedeVivavuIntroModal, setShowZedeVivavuIntroModal] = useState(false);
   const selectionView = useRef<View>(null);
   const {
     enterSelection,
@@ -101,7 +99,6 @@ export function Canvas({ isReturning, landscape }: CanvasProps) {
         </CanvasLayers>
       )}
       <LowConfidenceBottomSheet {...lowConfidence.sheet} />
-      <ZedeVivavuIntroModal {...{ showZedeVivavuIntroModal, setShowZedeVivavuIntroModal }} />
     </>
   );
 }

@@ -5,12 +5,12 @@ import { unlessInline } from "@/core/utils/dataUrl";
 import { imageUrl, storedImageId } from "@/core/utils/imageUrl";
 import { showNoProjectAlert } from "@/flows/cost/costAlerts";
 import type { CostEstimateTarget } from "@/flows/cost/useCostEstimation";
-import { selectProjectOutputs } from "@/store/bubble/bubbleSelectors";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
 import type { RootState } from "@/store/rootState";
 import { selectPanelSelectedToolId } from "@/store/workspace/panelSelectors";
 import {
   selectWorkspaceCollectionId,
+  selectWorkspaceProjectOutputs,
   selectWorkspaceRenovationGridOutput,
 } from "@/store/workspace/projectSelectors";
 import { setRenovationGridCurrentOutput } from "@/store/workspace/workspaceActions";
@@ -22,7 +22,9 @@ export const idOf = ({ reference }: OwnPicture) => reference && storedImageId(re
 
 /** A result that says itself that it belongs to another project. */
 const isForeign = (state: RootState, imageId: string) => {
-  const owner = selectProjectOutputs(state).find(({ asset }) => asset.asset_id === imageId)?.project_id;
+  const owner = selectWorkspaceProjectOutputs(state).find(
+    ({ asset }) => asset.asset_id === imageId,
+  )?.project_id;
   return owner !== undefined && owner !== selectWorkspaceCollectionId(state);
 };
 

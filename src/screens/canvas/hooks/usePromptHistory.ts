@@ -9,7 +9,7 @@ export function usePromptHistory() {
   useEffect(() => {
     getPromptHistoryStorage().then(
       (prompts) => {
-        if (Array.isArray(prompts) && prompts.length) dispatch(setPromptHistory(prompts));
+        if (prompts.length) dispatch(setPromptHistory(prompts));
       },
       () => undefined,
     );
