@@ -1,10 +1,10 @@
 import { useNavigation } from "@react-navigation/native";
 import { useEffect } from "react";
-import { Pressable, View } from "react-native";
+import { View } from "react-native";
 import Animated, { FadeIn, FadeInDown, ZoomIn } from "react-native-reanimated";
+import { FadingPress } from "@/components/buttons/FadingPress";
 import { AppLogo } from "@/components/icons/AppLogo";
 import { Text } from "@/components/text/Text";
-import { runHaptic } from "@/core/device/haptics";
 import { showDialog } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { openLiveChat } from "@/core/services/support/openLiveChat";
@@ -80,21 +80,13 @@ type PillButtonProps = { label: string; name?: string; isDark?: boolean; delay: 
 function PillButton({ label, name = label, isDark, delay, onPress }: PillButtonProps) {
   return (
     <Animated.View entering={rise(delay)}>
-      <Pressable
-        role="button"
+      <FadingPress
         aria-label={name}
-        onPress={() => {
-          runHaptic();
-          onPress();
-        }}
-        style={({ pressed }) => [
-          styles.button,
-          isDark ? styles.first : styles.second,
-          pressed && styles.pressed,
-        ]}
+        onPress={onPress}
+        style={[styles.button, isDark ? styles.first : styles.second]}
       >
         <Text style={[styles.label, isDark && styles.firstLabel]}>{label}</Text>
-      </Pressable>
+      </FadingPress>
     </Animated.View>
   );
 }
@@ -129,7 +121,6 @@ const styles = createStyles(({ spacing, colors, fontFamily, textVariants, displa
   message: text({ ...textVariants.base, color: colors.gray[600], textAlign: "center" }),
   buttons: view({ alignSelf: "stretch", marginTop: spacing.xl2, gap: spacing.base }),
   button: view({ alignItems: "center", paddingVertical: spacing.lg, borderRadius: 999 }),
-  pressed: view({ opacity: 0.9 }),
   first: view({ backgroundColor: colors.gray[900] }),
   second: view({ borderWidth: 1, borderColor: colors.gray[300], backgroundColor: "#FFFFFF" }),
   label: text({ ...textVariants.base, fontFamily: fontFamily.semibold }),
