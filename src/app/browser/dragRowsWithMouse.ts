@@ -43,9 +43,15 @@ function follow(row: HTMLElement, down: PointerEvent) {
   let last: PointerEvent | undefined;
   let speed = 0;
 
+  const release = (event: PointerEvent) => {
+    // The click comes at once, or not at all.
+    setTimeout(() => drag.abort());
+    if (last) glide(row, event.timeStamp - last.timeStamp < REST_MS ? speed * GLIDE_MS : 0);
+  };
+
   const move = (event: PointerEvent) => {
     // The button was let go where nobody told of it.
-    if (!event.buttons) return drag.abort();
+    if (!event.buttons) return release(event);
     const moved = event.clientX - down.clientX;
     if (!last && Math.abs(moved) < SLOP) return;
     const before = last ?? down;
@@ -54,12 +60,6 @@ function follow(row: HTMLElement, down: PointerEvent) {
     row.style.scrollSnapType = "none";
     row.scrollLeft = start - moved;
     getSelection()?.removeAllRanges();
-  };
-
-  const release = (event: PointerEvent) => {
-    // The click comes at once, or not at all.
-    setTimeout(() => drag.abort());
-    if (last) glide(row, event.timeStamp - last.timeStamp < REST_MS ? speed * GLIDE_MS : 0);
   };
 
   addEventListener("pointermove", move, whileHeld);
