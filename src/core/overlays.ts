@@ -9,7 +9,7 @@ export type DialogButton = {
   onPress?: (text?: string) => void;
 };
 
-export type DialogInput = { placeholder?: string; defaultValue?: string; secure?: boolean };
+export type DialogInput = { placeholder?: string; defaultValue?: string };
 
 export type DialogOptions = {
   title: string;

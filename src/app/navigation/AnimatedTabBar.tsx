@@ -17,7 +17,8 @@ import { TAB_BAR_NEW_HEIGHT, tabBarBottomPadding } from "@/components/layout/tab
 import type { TabName } from "@/core/routes";
 import { createStyles, view } from "@/theme/createStyles";
 import { PlusButton } from "./PlusButton";
-import { TabBarItem, type TabIcon } from "./TabBarItem";
+import { TabBarItem } from "./TabBarItem";
+import type { TabIcon } from "./TabIconDrawing";
 import { UnreadBadge } from "./UnreadBadge";
 
 const TAB_BAR_BORDER_RADIUS = 35;

@@ -7,8 +7,6 @@ import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { TabIconDrawing, type TabIcon } from "./TabIconDrawing";
 
-export type { TabIcon };
-
 const ICON_TEXT_GAP = 2;
 const focusedColor = "#2B7FFF";
 const restingColor = "#57657A";

@@ -108,7 +108,6 @@ export function createClient(
 
   // What a service answers is declared by its caller, beside the call.
   return {
-    baseUrl,
     get,
     post: withBody("POST"),
     patch: withBody("PATCH"),

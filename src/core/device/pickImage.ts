@@ -1,6 +1,6 @@
 // A photo from the library or the camera: permission, optional crop, size limit. Nothing comes back when the user
-// refuses or leaves, and when the file is too big or no picture, which the user is told. What comes back does not say
-// where it was taken. It is a copy: one that is not handed on goes at once, the others at a later start.
+// refuses or leaves, and when the file is too big or no picture, which the user is told. The file that comes back does
+// not say where it was taken. It is a copy: one that is not handed on goes at once, the others at a later start.
 import { getDocumentAsync } from "expo-document-picker";
 import * as ImagePicker from "expo-image-picker";
 import { logger } from "@/core/logger";

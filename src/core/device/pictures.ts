@@ -49,11 +49,11 @@ export const readFileAsBase64 = (uri: string) =>
   localFiles.readBase64(uri).catch(logged("Error reading file as base64:"));
 
 /** The picture's content as base64 text, without a data URL's prefix. */
-export async function downloadImageAsBase64(reference: string, options?: Options) {
+export async function downloadImageAsBase64(reference: string) {
   const inline = parseDataUrl(reference);
   if (inline) return inline.base64;
   if (localFiles.isLocal(reference)) return readFileAsBase64(reference);
-  return withLocalImage(reference, localFiles.readBase64, options).catch(
+  return withLocalImage(reference, localFiles.readBase64).catch(
     logged(`Error downloading image as base64 from URL: ${withoutSecrets(reference)}`),
   );
 }

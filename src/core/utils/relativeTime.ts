@@ -40,7 +40,7 @@ export function getRelativeTime(value: Moment, { now = Date.now(), includeSecond
 }
 
 /** For drawing: no text for a date that is missing or cannot be read. */
-export function relativeTimeText(value: Moment | null | undefined, options?: Options) {
+export function relativeTimeText(value: Moment | null | undefined) {
   if (value === null || value === undefined || Number.isNaN(new Date(value).getTime())) return "";
-  return getRelativeTime(value, options);
+  return getRelativeTime(value);
 }

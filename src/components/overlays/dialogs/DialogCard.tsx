@@ -57,7 +57,6 @@ export function DialogCard({ dialog, onChoose }: DialogCardProps) {
             onChangeText={setTyped}
             placeholder={input.placeholder}
             accessibilityLabel={input.placeholder ?? title}
-            secureTextEntry={input.secure}
             onSubmitEditing={() => main[0] && choose(main[0])}
           />
         )}
