@@ -1,4 +1,4 @@
-import { createAsyncThunk, type GetThunkAPI } from "@reduxjs/toolkit";
+import { createAsyncThunk, type GetThunkAPI, isRejected } from "@reduxjs/toolkit";
 import type { AppDispatch, RootState } from "./rootState";
 
 type AppThunkConfig = { state: RootState; dispatch: AppDispatch };
@@ -11,21 +11,23 @@ export const operationOf = ({ type }: { type: string }) => type.slice(0, type.la
 const accountHasChanged = "The account has changed";
 
 /** Nobody is left whom the end of this operation concerns. */
-export const isOfEarlierAccount = ({ error }: { error: { message?: string } }) =>
-  error.message === accountHasChanged;
+export const isOfEarlierAccount = (action: unknown) =>
+  isRejected(action) && action.error.message === accountHasChanged;
 
-/**
- * For answers that belong to the signed-in account: one that arrives after the account has changed is dropped,
- * and the operation ends rejected.
- */
-export function createAccountThunk<Result, Argument = void>(
-  type: string,
-  run: (argument: Argument, api: GetThunkAPI<AppThunkConfig>) => Promise<Result>,
-) {
-  return createAppThunk<Result, Argument>(type, async (argument, api) => {
-    const accountId = api.getState().session.user?.id;
-    const result = await run(argument, api);
-    if (api.getState().session.user?.id !== accountId) throw new Error(accountHasChanged);
-    return result;
+/** Rejects when the account has changed by the end of the work, whatever came of it. */
+export function forOneAccount<Result>(getState: () => RootState, work: () => Promise<Result>) {
+  const owner = getState().session.user?.id;
+  return work().finally(() => {
+    // What began before there was an account is the next one's.
+    if (owner && getState().session.user?.id !== owner) throw new Error(accountHasChanged);
   });
 }
+
+/** For what belongs to the signed-in account: no reducer hears of the end of an earlier one's operation. */
+export const createAccountThunk = <Result, Argument = void>(
+  type: string,
+  run: (argument: Argument, api: GetThunkAPI<AppThunkConfig>) => Promise<Result>,
+) =>
+  createAppThunk<Result, Argument>(type, (argument, api) =>
+    forOneAccount(api.getState, () => run(argument, api)),
+  );

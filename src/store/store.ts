@@ -1,10 +1,11 @@
 // The one store of the app. Code that the slices are built from reaches it through `core/storeAccessors`.
-import { combineReducers, configureStore } from "@reduxjs/toolkit";
+import { combineReducers, configureStore, type UnknownAction } from "@reduxjs/toolkit";
 import { setStoreAccessors } from "@/core/storeAccessors";
 import { boardMiddlewareListener } from "./board/boardListeners";
 import { boardSlice } from "./board/boardSlice";
 import { bubbleMiddlewareListener } from "./bubble/bubbleListeners";
 import { bubbleReducer } from "./bubble/bubbleSlice";
+import { isOfEarlierAccount } from "./createAppThunk";
 import { describeModeSlice } from "./describeMode/describeModeSlice";
 import { designerGptMiddlewareListener } from "./designerGpt/designerGptListeners";
 import { designerGptSlice } from "./designerGpt/designerGptSlice";
@@ -20,16 +21,20 @@ declare module "@/core/storeAccessors" {
   interface AppState extends RootState {}
 }
 
+const reducer = combineReducers({
+  session: sessionSlice.reducer,
+  workspace: workspaceSlice.reducer,
+  designerGpt: designerGptSlice.reducer,
+  describeMode: describeModeSlice.reducer,
+  editor: editorSlice.reducer,
+  bubble: bubbleReducer,
+  board: boardSlice.reducer,
+});
+
 export const store = configureStore({
-  reducer: combineReducers({
-    session: sessionSlice.reducer,
-    workspace: workspaceSlice.reducer,
-    designerGpt: designerGptSlice.reducer,
-    describeMode: describeModeSlice.reducer,
-    editor: editorSlice.reducer,
-    bubble: bubbleReducer,
-    board: boardSlice.reducer,
-  }),
+  // What an earlier account had under way was forgotten with it: its end must not stop this one's waiting.
+  reducer: (state: RootState | undefined, action: UnknownAction) =>
+    state && isOfEarlierAccount(action) ? state : reducer(state, action),
   // Some actions hold what the user drew; a released build shows them to no debugger.
   devTools: __DEV__,
   middleware: (getDefaultMiddleware) =>

@@ -20,7 +20,6 @@ import {
   removeBoardMemberAsyncThunk,
   updateBoardAsyncThunk,
 } from "./boardThunks";
-import { ACCOUNT_CHANGED } from "./createBoardThunk";
 
 const answeredWithBoard = [
   createBoardAsyncThunk,
@@ -74,9 +73,7 @@ export const boardSlice = createSlice({
         state.loading = false;
       })
       .addCase(createBoardAsyncThunk.fulfilled, (state, { payload }) => putBoard(state, payload))
-      .addCase(deleteBoardAsyncThunk.rejected, (state, { meta, error }) => {
-        if (error.code !== ACCOUNT_CHANGED) putBoard(state, meta.arg);
-      })
+      .addCase(deleteBoardAsyncThunk.rejected, (state, { meta }) => putBoard(state, meta.arg))
       .addCase(deletePinAsyncThunk.pending, (state, { meta: { arg } }) => {
         const board = boardOf(state, arg.boardId);
         if (board) board.pins = board.pins?.filter(({ pin_id }) => pin_id !== arg.pin?.pin_id);

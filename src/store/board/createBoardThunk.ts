@@ -1,9 +1,8 @@
 import type { SerializedError } from "@reduxjs/toolkit";
 import { HttpError, refusalBody } from "@/core/api/createClient";
-import { createAppThunk } from "../createAppThunk";
+import { createAccountThunk } from "../createAppThunk";
 import type { RootState } from "../rootState";
 
-export const ACCOUNT_CHANGED = "ERR_ACCOUNT_CHANGED";
 const REFUSED = "ERR_BOARD_REFUSED";
 
 /** Trying again would not help: the request was wrong, a right is missing, or the thing is gone. */
@@ -18,21 +17,11 @@ function explained(error: unknown) {
   return isFinal && typeof reason === "string" ? new HttpError(reason, { code: REFUSED }) : error;
 }
 
-/**
- * As `createAccountThunk`, and its failure tells two cases apart: the server's refusal, and a changed account, whose
- * list must not get the earlier one's board back.
- */
-export function createBoardThunk<Result, Argument = void>(
+/** As `createAccountThunk`, and its failure tells a refusal apart. */
+export const createBoardThunk = <Result, Argument = void>(
   type: string,
   run: (argument: Argument, api: { getState: () => RootState }) => Promise<Result>,
-) {
-  return createAppThunk<Result, Argument>(type, (argument, api) => {
-    const accountId = api.getState().session.user?.id;
-    return run(argument, api)
-      .catch((error: unknown) => Promise.reject(explained(error)))
-      .finally(() => {
-        if (api.getState().session.user?.id !== accountId)
-          throw new HttpError("The account has changed", { code: ACCOUNT_CHANGED });
-      });
-  });
-}
+) =>
+  createAccountThunk<Result, Argument>(type, (argument, api) =>
+    run(argument, api).catch((error: unknown) => Promise.reject(explained(error))),
+  );

@@ -1,6 +1,7 @@
-import { createListenerMiddleware, isRejectedWithValue } from "@reduxjs/toolkit";
+import { createListenerMiddleware } from "@reduxjs/toolkit";
 import { showDialog } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { isOfEarlierAccount } from "../createAppThunk";
 import type { AppDispatch, RootState } from "../rootState";
 import { SEND_MESSAGE } from "./designerGptState";
 
@@ -13,8 +14,7 @@ export const startListeningDesignerGptState = designerGptMiddlewareListener.star
 startListeningDesignerGptState({
   type: `${SEND_MESSAGE}/rejected`,
   effect: (action) => {
-    // With a value, the message was an earlier account's.
-    if (isRejectedWithValue(action)) return;
+    if (isOfEarlierAccount(action)) return;
     showDialog({ title: "Error", message: "Something went wrong. Please try again later." });
   },
 });

@@ -3,10 +3,10 @@ import { appendFile } from "@/core/api/filePart";
 import { showSystemStatusAlert } from "@/core/appActions/showSystemStatusAlert";
 import { dispatch as dispatchToStore } from "@/core/storeAccessors";
 import { newUUID } from "@/core/utils/newUUID";
-import { createAppThunk } from "../createAppThunk";
+import { createAppThunk, forOneAccount } from "../createAppThunk";
 import type { AppDispatch } from "../rootState";
 import { getAppAssets } from "../session/appThunks";
-import { selectSystemStatus, selectUserId } from "../session/sessionSelectors";
+import { selectSystemStatus } from "../session/sessionSelectors";
 import { selectResponseLoading } from "./designerGptSelectors";
 import { setChatAttachment, setChatId, setMessages } from "./designerGptSlice";
 import { SEND_MESSAGE, type SendMessageArgs } from "./designerGptState";
@@ -20,22 +20,17 @@ export const startNewChat = () => (dispatch: AppDispatch) => {
 /** The reply does not come with the answer: it arrives in the chat's live collection. */
 export const sendMessage = createAppThunk<unknown, SendMessageArgs, { pendingMeta: { sentAt: number } }>(
   SEND_MESSAGE,
-  async ({ message, selected_suggestion }, { getState, dispatch, rejectWithValue }) => {
-    const { chatId, attachment } = getState().designerGpt.chat;
-    const sender = selectUserId(getState());
-    dispatch(setChatAttachment());
-    try {
+  ({ message, selected_suggestion }, { getState, dispatch }) =>
+    forOneAccount(getState, async () => {
+      const { chatId, attachment } = getState().designerGpt.chat;
+      dispatch(setChatAttachment());
       const form = new FormData();
       form.append("chat_id", chatId);
       form.append("payload", JSON.stringify({ content: message, selected_suggestion }));
       if (attachment?.asset) await appendFile(form, "image", attachment.asset.uri);
       else if (attachment?.existingAsset) form.append("userAssetId", attachment.existingAsset.id);
       return (await service.post("designergpt/v2/message", form)).data;
-    } catch (error) {
-      if (selectUserId(getState()) !== sender) return rejectWithValue("The account has changed");
-      throw error;
-    }
-  },
+    }),
   {
     getPendingMeta: () => ({ sentAt: Date.now() }),
     condition(_, { getState }) {

@@ -6,11 +6,11 @@ import { askForFault, until } from "@test/account";
 import { openNewProject } from "@test/openNewProject";
 import { store } from "../store";
 import { addPromptToHistory } from "../workspace/workspaceActions";
-import { myProjectsAsyncThunk, updateUser } from "./accountThunks";
+import { getUserAssets, myProjectsAsyncThunk, updateUser } from "./accountThunks";
 import { getAppAssets, getFeedListThunk, getWorkerReleasePosts } from "./appThunks";
 import { setAuthListener } from "./authListener";
 import { signOut } from "./leaveAccount";
-import { selectShouldForceUpdate, selectShowInitialScreen } from "./sessionSelectors";
+import { selectHasFailed, selectShouldForceUpdate, selectShowInitialScreen } from "./sessionSelectors";
 import type { SessionState } from "./sessionState";
 
 const session = () => store.getState().session;
@@ -70,20 +70,24 @@ test("an update that is answered without the user's record has failed", async ()
   expect(session().user).toBe(user);
 });
 
-test("the next account finds no project, prompt, cached answer or late answer of the one before", async () => {
+test("the next account finds no project, prompt, cached answer, late answer or failure of the one before", async () => {
   const { id } = session().user!;
   await openNewProject();
   queryClient.setQueryData(["consultations"], ["theirs"]);
   store.dispatch(addPromptToHistory("My own words"));
   expect(await getPromptHistoryStorage()).toEqual(["My own words"]);
   await askForFault({ path: "properties", delayMs: 600 });
+  await askForFault({ path: "account/assets", delayMs: 600, status: 500 });
   const late = store.dispatch(myProjectsAsyncThunk());
+  const failing = store.dispatch(getUserAssets());
   // The request has left once it has its token.
   await auth.getIdToken();
 
   signOut();
   await until(() => session().user !== undefined && session().user?.id !== id && !!session().projects);
   expect((await late).meta.requestStatus).toBe("rejected");
+  await failing;
+  expect(selectHasFailed(getUserAssets)(store.getState())).toBe(false);
   expect(session().projects).toEqual([]);
   expect(store.getState().workspace.project).toBeUndefined();
   expect(queryClient.getQueryData(["consultations"])).toBeUndefined();

@@ -1,7 +1,7 @@
 import { createSlice, isFulfilled, isRejected, type PayloadAction } from "@reduxjs/toolkit";
 import type { FeedbackCategory, FeedbackStatus } from "@/core/api/sessionTypes";
 import type { CentralRemoteConfig, RemoteConfig } from "@/core/services/remoteConfig/types";
-import { isOfEarlierAccount, operationOf } from "../createAppThunk";
+import { operationOf } from "../createAppThunk";
 import { resetExcept } from "../resetExcept";
 import { addAccountOutcomes } from "./accountReducers";
 import { addAppOutcomes } from "./appReducers";
@@ -127,7 +127,7 @@ export const sessionSlice = createSlice({
     addAccountOutcomes(builder);
     builder
       .addMatcher(isRejected, ({ failed }, action) => {
-        if (!isOfEarlierAccount(action)) failed[operationOf(action)] = true;
+        failed[operationOf(action)] = true;
       })
       .addMatcher(isFulfilled, ({ failed }, action) => {
         delete failed[operationOf(action)];

@@ -54,7 +54,7 @@ export async function openUploadedProject(
 }
 
 export async function endFailedUpload(
-  failure: { meta: { requestId: string }; error: { message?: string } },
+  failure: { meta: { requestId: string } },
   api: Api & { getOriginalState: () => RootState },
 ) {
   const { awaitedUpload } = api.getOriginalState().workspace;
