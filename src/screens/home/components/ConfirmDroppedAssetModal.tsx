@@ -51,6 +51,8 @@ export function ConfirmDroppedAssetModal({
 const styles = createStyles((theme) => ({
   margins: view({ padding: theme.spacing.xl }),
   card: view({
+    // A drop from another app finds this one in half of the screen: there the picture gives way to the buttons.
+    flexShrink: 1,
     width: "100%",
     maxWidth: 420,
     gap: theme.spacing.base,
@@ -60,5 +62,5 @@ const styles = createStyles((theme) => ({
   }),
   title: text({ ...theme.textVariants.xl, fontFamily: theme.fontFamily.semibold }),
   message: text({ fontSize: 15, lineHeight: 22, color: theme.colors.gray[600] }),
-  preview: image({ width: "100%", aspectRatio: 4 / 3, borderRadius: theme.borderRadius.xl }),
+  preview: image({ flexShrink: 1, width: "100%", aspectRatio: 4 / 3, borderRadius: theme.borderRadius.xl }),
 }));
