@@ -11,16 +11,16 @@ const plainChanges = createSlice({
   name: "bubble",
   initialState: initialBubbleState,
   reducers: {
-    resetState: (state) => ({
-      ...initialBubbleState,
-      selectedRenovationGroupId: state.selectedRenovationGroupId,
-      upscale: state.upscale,
-      expandSettings: state.expandSettings,
-      showBeforeImage: state.showBeforeImage,
-      styleTransferStyleId: state.styleTransferStyleId,
-      templateStyle: state.templateStyle,
-      styles: state.styles,
-    }),
+    resetState: (state) =>
+      resetExcept(state, initialBubbleState, [
+        "selectedRenovationGroupId",
+        "upscale",
+        "expandSettings",
+        "showBeforeImage",
+        "styleTransferStyleId",
+        "templateStyle",
+        "styles",
+      ]),
     setBubbleProject: (state, { payload }: PayloadAction<Project | undefined>) => openProject(state, payload),
     /** The workspace's own project, each time that one changes. */
     copyWorkspaceProject(state, { payload }: PayloadAction<Project | undefined>) {

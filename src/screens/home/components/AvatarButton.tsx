@@ -7,7 +7,7 @@ import { navigate } from "@/core/navigation";
 import { routes } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useAppSelector } from "@/store/hooks";
-import { selectIsLoggedIn, selectUser } from "@/store/session/sessionSelectors";
+import { selectIsLoggedIn, selectUser, selectUserName } from "@/store/session/sessionSelectors";
 import { createStyles, image, text, view } from "@/theme/createStyles";
 import { initialsOf } from "./initialsOf";
 
@@ -31,10 +31,9 @@ export function AvatarButton() {
 }
 
 function OwnAvatar() {
-  const user = useAppSelector(selectUser);
-  const picture = user?.dbData?.profile_picture;
+  const picture = useAppSelector(selectUser)?.dbData?.profile_picture;
+  const initials = initialsOf(useAppSelector(selectUserName));
   if (picture) return <Picture source={picture} size="iconsize" contentFit="cover" style={styles.picture} />;
-  const initials = initialsOf(user?.dbData?.name || user?.displayName || "");
   if (!initials) return <GenericAvatar />;
   return (
     <View style={styles.initials}>

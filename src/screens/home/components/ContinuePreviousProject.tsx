@@ -39,7 +39,7 @@ export function ContinuePreviousProject() {
       ) : (
         <CardLane
           items={recent}
-          keyOf={({ project_id }, index) => project_id || `project-${index}`}
+          keyOf={({ project_id }) => project_id}
           label={`${counted(recent.length, "recent project")}. Swipe horizontally to browse`}
           renderItem={(project) => <ProjectCard project={project} width={width} />}
         />
