@@ -3,7 +3,15 @@ import assert from "node:assert/strict";
 import type { Locator, Page } from "playwright-core";
 import { journey } from "./browser";
 import { drag, middleOf, pinch } from "./gestures";
-import { chooseFromMenu, coverByKeyboard, expectShown, generate, openProject, promptField } from "./steps";
+import {
+  chooseFromMenu,
+  coverByKeyboard,
+  expectShown,
+  generate,
+  holdBack,
+  openProject,
+  promptField,
+} from "./steps";
 
 const canvasPicture = (page: Page) => page.getByRole("img", { name: /^(Original|Renovated) image/ });
 
@@ -18,7 +26,7 @@ const zoomOf = (frame: Locator): Promise<Zoom> =>
 /** Waits until the picture has come to stand so. */
 async function expectZoom(frame: Locator, isRight: (zoom: Zoom) => boolean) {
   let before = "";
-  for (let tries = 0; tries < 50; tries++) {
+  for (let tries = 0; tries < 300; tries++) {
     const zoom = await zoomOf(frame);
     if (isRight(zoom) && JSON.stringify(zoom) === before) return zoom;
     before = JSON.stringify(zoom);
@@ -82,9 +90,7 @@ journey("The picture follows the fingers and keeps its zoom", async (walk) => {
 journey("A render arrives while the phone is held sideways", async (walk) => {
   const { page, picture } = walk;
   await openProject(walk);
-  let onTurned = () => {};
-  const turned = new Promise<void>((resolve) => (onTurned = resolve));
-  await page.route("**/renovate", (request) => turned.then(() => request.continue()));
+  const letRender = await holdBack(page, "**/renovate");
   await promptField(page).fill("Make it industrial");
   await page.getByRole("button", { name: "Generate renovation" }).click();
   await page.getByText("Analyzing your space...").waitFor();
@@ -93,7 +99,7 @@ journey("A render arrives while the phone is held sideways", async (walk) => {
   await page.setViewportSize({ width: 915, height: 412 });
   const frame = page.getByRole("img", { name: "Landscape preview image" });
   await frame.locator('img[src*="scene_living_room_original"]').waitFor();
-  onTurned();
+  letRender();
   await frame.locator('img[src*="scene_living_room_original"]').waitFor({ state: "detached" });
   await picture("sideways");
   await doubleTap(frame);

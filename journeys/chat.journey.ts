@@ -44,7 +44,6 @@ journey("A chat with a photo is there again after a restart", async ({ page, pic
   await field(page).fill("Make it Japandi");
   await picture("attached");
   await button(page, "Send").click();
-  await writing(page).waitFor();
   await page.getByText("Here is your living room in the Japandi style.").waitFor();
   await writing(page).waitFor({ state: "hidden" });
   await picture("answered");

@@ -3,7 +3,17 @@ import { randomUUID } from "node:crypto";
 import type { Page } from "playwright-core";
 import { type Journey, journey } from "./browser";
 import { chooseFile, photo } from "./pictureFiles";
-import { button, dismissAlert, heading, openApp, openLink, promptField, signInWith, tab } from "./steps";
+import {
+  button,
+  dismissAlert,
+  heading,
+  holdBack,
+  openApp,
+  openLink,
+  promptField,
+  signInWith,
+  tab,
+} from "./steps";
 
 const hero = (page: Page) => button(page, /^Start a new design consultation/);
 const report = (page: Page) => heading(page, "Here is my recommendation");
@@ -39,6 +49,13 @@ async function describe({ page, picture }: Journey) {
   await picture("description");
   await page.getByLabel(/^Share Your Thoughts/).press("Enter");
   await heading(page, "Review & Submit").waitFor();
+}
+
+/** From a report, whose bar of actions is there for certain at its top. */
+async function askFollowUp(page: Page) {
+  await page.getByText("Rotate your device").hover();
+  await page.mouse.wheel(0, -5000);
+  await button(page, "Ask a follow-up question").click();
 }
 
 const opacityOf = (page: Page, id: string) =>
@@ -98,8 +115,7 @@ journey("A consultation is asked for, read, rated and revised", async (walk) => 
   await page.getByText("ESTIMATED COST RANGE").scrollIntoViewIfNeeded();
   await button(page, "Ask a follow-up question").waitFor({ state: "detached" });
   await picture("cost");
-  await page.getByText("Rotate your device").scrollIntoViewIfNeeded();
-  await button(page, "Ask a follow-up question").click();
+  await askFollowUp(page);
   await page.getByText("Revision 1").waitFor();
   await page.getByLabel("Anything specific?").fill("Could it be more Art Deco?");
   await picture("follow-up");
@@ -119,8 +135,7 @@ journey("A consultation is asked for, read, rated and revised", async (walk) => 
   await button(page, "Yes, helpful").waitFor({ state: "detached" });
   await picture("second revision");
 
-  await page.getByText("Rotate your device").scrollIntoViewIfNeeded();
-  await button(page, "Ask a follow-up question").click();
+  await askFollowUp(page);
   await page.getByLabel("Anything specific?").fill("Greener, please");
   await walk.control("faults", { path: "follow-up", kind: "failed-job" });
   await button(page, "Request Revision").click();
@@ -151,11 +166,13 @@ journey(
     const sent = (pattern: RegExp) => requests.filter((request) => pattern.test(request));
     await button(page, "Share with Olvo").dblclick();
     await heading(page, "Consultation submitted!").waitFor();
+    const answerPolls = await holdBack(page, /\/status$/);
     assert.equal(sent(/^POST .*consultations$/).length, 1);
     await picture("waiting");
 
     await button(page, "Back to home").click();
     await tab(page, "Home").waitFor();
+    answerPolls();
     const polls = sent(/^GET .*\/status$/);
     await button(page, "Your consultation is ready").waitFor();
     assert.deepEqual(sent(/^GET .*\/status$/), polls);

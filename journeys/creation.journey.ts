@@ -5,7 +5,7 @@ import sharp from "sharp";
 import { journey } from "./browser";
 import { draw } from "./gestures";
 import { chooseFile, photo } from "./pictureFiles";
-import { button, dismissAlert, enterBy, expectShown, heading, openApp, openDoors } from "./steps";
+import { button, dismissAlert, enterBy, expectShown, heading, holdBack, openApp, openDoors } from "./steps";
 
 async function givePhoto(page: Page, ask: () => Promise<void>) {
   await chooseFile(page, ask, await photo());
@@ -129,8 +129,10 @@ journey("A photo's lines go with the photo", async ({ page, picture, control }) 
   await button(page, "Continue").click();
   await dismissAlert(page, "Please draw a sketch before proceeding");
 
+  const detect = await holdBack(page, "**/image/mlsd");
   await givePhoto(page, () => button(page, "Choose a photo").click());
   await page.getByText("Hold on").waitFor();
+  detect();
   const upload = await uploadBy(page, () => button(page, "Continue").click());
   assert.equal(upload.sketchType, "combined");
   assert.ok(upload.detectedSketchBase64 && upload.image && !upload.drawnSketchBase64);

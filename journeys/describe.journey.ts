@@ -2,7 +2,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./browser";
-import { bodySentTo, button, dismissAlert, enterBy } from "./steps";
+import { bodySentTo, button, dismissAlert, enterBy, holdBack } from "./steps";
 
 const description = (page: Page) => page.getByRole("textbox", { name: "Describe the space you want" });
 const creating = (page: Page) => page.getByRole("progressbar", { name: "Creating" });
@@ -16,6 +16,7 @@ journey("A described space is pinned to a board", async ({ page, picture }) => {
   await button(page, "Use Description").click();
   await page.getByRole("radio", { name: "Japandi" }).click();
   await picture("described");
+  const answer = await holdBack(page, "**/describeMode/create");
   const sent = bodySentTo(page, "describeMode/create");
   await button(page, "Create").click();
   assert.deepEqual(await sent, {
@@ -24,6 +25,7 @@ journey("A described space is pinned to a board", async ({ page, picture }) => {
   });
   await creating(page).waitFor();
   await picture("creating");
+  answer();
 
   await button(page, "Result 2").click();
   await picture("preview");

@@ -54,8 +54,9 @@ journey(
     await page.getByText("1/3").waitFor();
     const result = button(page, /^Result 1: \w+ Industrial$/);
 
-    await Promise.all([hold(result, 1200), page.getByAltText("Original room").waitFor()]);
-    await page.getByAltText("Original room").waitFor({ state: "detached" });
+    const original = page.getByAltText("Original room");
+    await hold(result, original);
+    await original.waitFor({ state: "detached" });
     await upscale(page);
     await page.getByRole("button", { name: "High Resolution", disabled: true }).waitFor();
     await picture("2 upscaled");

@@ -12,6 +12,7 @@ import {
   enterBy,
   field,
   heading,
+  holdBack,
   openApp,
   openLink,
   signInWith,
@@ -165,10 +166,11 @@ journey("A member posts with a screenshot, then votes, watches, comments and edi
   await button(page, "Submit Feature Request").click();
   await dismissAlert(page, "Failed to submit your post.");
   // Two presses make one post, which stands still until it has been sent.
-  await control("faults", { method: "POST", path: "feature-requests", delayMs: 1000 });
+  const send = await holdBack(page, /\/feature-requests$/);
   await button(page, "Submit Feature Request").dblclick();
   assert.ok(await button(page, "Close").isDisabled());
   await page.goBack();
+  send();
   await button(page, "View Posts").click();
 
   await card(page, title).getByRole("button", { name: "Vote, 0 votes" }).click();

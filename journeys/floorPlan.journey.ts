@@ -2,20 +2,14 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./browser";
 import { bodySentTo, button, dismissAlert, openApp } from "./steps";
+import { startTool } from "./toolSteps";
 
 const area = (page: Page) => page.getByRole("textbox", { name: "Total Area" });
 const create = (page: Page) => button(page, "Create Floor Plan").click();
 
 async function openForm(page: Page) {
   await openApp(page);
-  // The row draws its last tiles only when they come near.
-  const tile = button(page, "AI Floor Plan tool");
-  while (!(await tile.count()))
-    await button(page, / tool$/)
-      .last()
-      .scrollIntoViewIfNeeded();
-  await tile.click();
-  await button(page, "Start").click();
+  await startTool(page, "AI Floor Plan");
   await area(page).waitFor();
 }
 

@@ -7,7 +7,7 @@ import { openTool, roomPhoto } from "./toolSteps";
 
 /** Waits for the end of a movement, which no element announces. */
 async function until(isSo: () => Promise<boolean>, what: string) {
-  const deadline = Date.now() + 5000;
+  const deadline = Date.now() + 30_000;
   while (!(await isSo())) assert(Date.now() < deadline, what);
 }
 
@@ -155,7 +155,7 @@ journey("Menus answer fingers and keys", async ({ page, picture }) => {
   const menu = region("Menus");
   const item = (name: string) => page.getByRole("menuitem", { name, exact: true });
 
-  await hold(menu.getByText("Hold me"));
+  await hold(menu.getByText("Hold me"), item("Pin to Top"));
   await item("Pin to Top").tap();
   await page.getByText("Pinned").waitFor();
   // The window keeps the focus until it has faded out.

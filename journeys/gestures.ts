@@ -47,9 +47,14 @@ export async function pinch(target: Locator, scale: number, distance = 60) {
   await touch(target.page(), [finger(-1), finger(1)]);
 }
 
-export async function hold(target: Locator, time = 700) {
-  const point = await middleOf(target);
-  await touch(target.page(), [[point, point]], { steps: 0, hold: time });
+/** A finger rests on the target until that has brought this up. */
+export async function hold(target: Locator, shown: Locator) {
+  const touchPoints = [await middleOf(target)];
+  const session = await target.page().context().newCDPSession(target.page());
+  await session.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints });
+  await shown.waitFor();
+  await session.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
+  await session.detach();
 }
 
 type Line = [fromX: number, fromY: number, toX: number, toY: number];

@@ -9,6 +9,7 @@ import {
   expectPictures,
   expectShown,
   generate,
+  holdBack,
   openApp,
   openAppWithPast,
   promptField,
@@ -49,8 +50,7 @@ journey("A first visit offers the ways to begin, and nothing to continue", async
   await page.locator("video").waitFor({ state: "detached" });
   await button(page, "Go back").click();
 
-  await hold(uploadCard(page));
-  await page.getByText("Paste from Clipboard").waitFor();
+  await hold(uploadCard(page), page.getByText("Paste from Clipboard"));
 });
 
 journey("A project starts on the home, and goes on from there", async ({ page, picture }) => {
@@ -81,13 +81,13 @@ journey("A project starts on the home, and goes on from there", async ({ page, p
 });
 
 journey("The row of recent projects has its place before they arrive", async (journey) => {
-  const { page, control, picture } = journey;
+  const { page, picture } = journey;
   await openAppWithPast(journey, { projects: 12 });
   await page.getByRole("group", { name: "8 recent projects" }).waitFor();
   const tools = page.getByRole("heading", { name: "Legacy Tools" });
   const place = await topOf(tools);
 
-  await control("faults", { path: "properties", delayMs: 2000 });
+  await holdBack(page, "**/properties");
   await page.reload();
   await page.getByLabel("Loading projects").waitFor();
   assert.equal(await topOf(tools), place);
@@ -109,7 +109,7 @@ journey("The tools' row comes back as it was left, though it was still scrolling
   await tools.waitFor();
   // By now the row has measured itself again.
   await page.waitForTimeout(500);
-  assert(await colorFinder.isVisible());
+  await colorFinder.waitFor();
 });
 
 journey("Tutorial pictures that could not be loaded come by themselves", async ({ page, picture }) => {

@@ -14,6 +14,7 @@ import {
   dismissAlert,
   expectShown,
   generate,
+  holdBack,
   markSeen,
   openApp,
   projectCards,
@@ -99,17 +100,15 @@ journey("A failed upload says so and leads back", async ({ page, picture, contro
   await page.getByRole("heading", { name: "Choose Image" }).waitFor();
 });
 
-/** Answers with the upload's end. */
+/** Answers with the step that ends the upload. */
 async function leaveUpload(page: Page) {
   await openChooser(page);
-  let letGo = () => {};
-  const held = new Promise<void>((resolve) => (letGo = resolve));
-  await page.route("**/v2/collection", (route) => held.then(() => route.continue()));
+  const endUpload = await holdBack(page, "**/v2/collection");
   await chooseFromFiles(page, await photo());
   await page.getByText("Analyzing your space...").waitFor();
   await page.goBack();
   await button(page, "Close").click();
-  return letGo;
+  return endUpload;
 }
 
 const readyToast = (page: Page) => page.getByText("Your project is ready");

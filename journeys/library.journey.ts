@@ -57,8 +57,7 @@ journey("A style is found in the library, and a material takes its place", async
   await picture("materials");
   await page.getByRole("radio", { name: "Marble" }).click();
   await button(page, "Natural Oak").waitFor({ state: "detached" });
-  await hold(button(page, "Green Marble"));
-  await page.getByText("Catalog: Marble").waitFor();
+  await hold(button(page, "Green Marble"), page.getByText("Catalog: Marble"));
   await picture("held");
   await button(page, "Green Marble").click();
   await confirm(page);

@@ -1,7 +1,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
-import { appUrl, builtBackendUrl, type Journey, journey } from "./browser";
-import { openApp, openLink, promptField } from "./steps";
+import { appUrl, builtBackendUrl, journey } from "./browser";
+import { holdBack, openApp, openLink, promptField } from "./steps";
 
 async function leaveForTabs(page: Page, title: string) {
   await page.getByRole("heading", { name: title }).waitFor();
@@ -34,10 +34,10 @@ journey("A referral link that starts the app waits for the first account", async
   await page.getByText("Referral Success").waitFor();
 });
 
-/** Starts the app by a blog link, whose upload takes a moment. */
-async function startByBlogLink({ page, control }: Journey) {
+/** Starts the app by a blog link. Answers with the step that ends the upload of its picture. */
+async function startByBlogLink(page: Page) {
   await openApp(page);
-  await control("faults", { method: "POST", path: "v2/collection", delayMs: 1500 });
+  const endUpload = await holdBack(page, "**/v2/collection");
   const link = new URLSearchParams({
     image_url: `${builtBackendUrl}/images/qix/resize:fit:768:768:0/watermark:0:sowe:0:0:0.5/plain/s3://plinthora-images/scene_living_room_original`,
     tell_olvo: "Make it warm, with oak and linen",
@@ -45,12 +45,13 @@ async function startByBlogLink({ page, control }: Journey) {
   });
   await page.goto(`${appUrl}/?${link}`);
   await page.getByRole("heading", { name: "Seven Calm Living Rooms" }).waitFor();
+  return endUpload;
 }
 
-journey("A blog link becomes a project with its prompt filled in", async (walk) => {
-  const { page, picture } = walk;
-  await startByBlogLink(walk);
+journey("A blog link becomes a project with its prompt filled in", async ({ page, picture }) => {
+  const endUpload = await startByBlogLink(page);
   await picture("landing");
+  endUpload();
   const firstField = await promptField(page).elementHandle();
   await page.getByText("FROM BLOG").waitFor({ state: "detached" });
   assert.ok(await firstField?.evaluate((field) => field.isConnected), "The canvas is mounted once");
@@ -59,10 +60,11 @@ journey("A blog link becomes a project with its prompt filled in", async (walk) 
   await page.getByText("Continue Where You Left Off").waitFor();
 });
 
-journey("A blog link's project only offers itself to who has gone on", async (walk) => {
-  const { page } = walk;
-  await startByBlogLink(walk);
+journey("A blog link's project only offers itself to who has gone on", async ({ page }) => {
+  const endUpload = await startByBlogLink(page);
   await openLink(page, "plinthora://feedback");
+  await page.getByRole("heading", { name: "Feedback Board" }).waitFor();
+  endUpload();
   await page.getByText("Your project is ready").waitFor();
   await page.getByText("FROM BLOG").waitFor({ state: "detached" });
   await leaveForTabs(page, "Feedback Board");

@@ -1,7 +1,16 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { appUrl, backendUrl, builtBackendUrl, journey, type Journey, systemBars } from "./browser";
-import { accountOf, button, dismissAlert, heading, promptField, startWithMetadata, tab } from "./steps";
+import {
+  accountOf,
+  button,
+  dismissAlert,
+  heading,
+  holdBack,
+  promptField,
+  startWithMetadata,
+  tab,
+} from "./steps";
 
 const fresh = { onboarded: false };
 
@@ -168,9 +177,7 @@ journey(
     await signIn();
     await dismissAlert(page, "Something went wrong. Please try again");
 
-    let letThrough = () => {};
-    const skipped = new Promise<void>((resolve) => (letThrough = resolve));
-    await page.route("**/accounts/link", (route) => skipped.then(() => route.continue()));
+    const letThrough = await holdBack(page, "**/accounts/link");
     await signIn();
     await goOn(page, /^Congratulations!/, "Skip");
     await button(page, "Let's get started!").click();

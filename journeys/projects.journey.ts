@@ -8,9 +8,10 @@ import { expectPictures, openAppWithPast, projectCards, promptField, refuseAll }
 const pinned = (page: Page) => page.getByRole("button", { name: /, pinned$/ });
 const openProjects = (page: Page) => page.getByRole("tab", { name: "Projects", exact: true }).click();
 
-async function choose(card: Locator, entry: string) {
-  await hold(card);
-  await card.page().getByRole("menuitem", { name: entry }).click();
+async function choose(card: Locator, name: string) {
+  const entry = card.page().getByRole("menuitem", { name });
+  await hold(card, entry);
+  await entry.click();
   await card.page().getByRole("menu").waitFor({ state: "hidden" });
 }
 

@@ -10,6 +10,7 @@ import {
   dismissAlert,
   expectShown,
   generate,
+  holdBack,
   openProject,
   promptField,
   tab,
@@ -191,9 +192,7 @@ journey("A new result is priced, after a cancel and a failure", async (walk) => 
   await button(page, "Image 1").click();
   const estimate = () => chooseFromMenu(page, "More actions", "Cost Estimate");
 
-  let release = () => {};
-  const held = new Promise<void>((resolve) => (release = resolve));
-  await page.route(`**/${path}`, (route) => held.then(() => route.continue()));
+  const release = await holdBack(page, `**/${path}`);
   await estimate();
   await page.getByText("Calculating material costs for your space...").waitFor();
   await picture("loading");

@@ -10,6 +10,7 @@ import {
   dismissAlert,
   enterBy,
   heading,
+  holdBack,
   logOut,
   openApp,
   openAppWithPast,
@@ -50,9 +51,7 @@ journey("A new name and picture outlast a failed save and a restart", async ({ p
   await picture("saved");
 
   // The profile opens before the record is there.
-  let deliver = () => {};
-  const isDelivered = new Promise<void>((resolve) => (deliver = resolve));
-  await page.route("**/main/user", (route) => isDelivered.then(() => route.continue()));
+  const deliver = await holdBack(page, "**/main/user");
   await page.reload();
   await button(page, "Open settings").click();
   await openProfile(page);

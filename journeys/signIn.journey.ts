@@ -6,6 +6,7 @@ import { appUrl, backendUrl, journey } from "./browser";
 import {
   accountOf,
   button,
+  holdBack,
   openApp,
   openAppWithPast,
   logOut,
@@ -133,18 +134,10 @@ journey("An e-mail link that starts the app signs in and asks for a name", async
   assert.ok(!reports.join().includes(code), "the one-time code was reported");
 });
 
-/** Keeps the answers of an address back until the returned function is called. */
-async function hold(page: Page, address: string) {
-  let letThrough = () => {};
-  const wait = new Promise<void>((resolve) => (letThrough = resolve));
-  await page.route(address, (route) => wait.then(() => route.continue()));
-  return letThrough;
-}
-
 journey("A sign-in that ends late closes its own screen, once that is in front", async ({ page }) => {
   await openApp(page);
   await openSignIn(page);
-  const letThrough = await hold(page, "**/accounts/link");
+  const letThrough = await holdBack(page, "**/accounts/link");
   await signInWith(page, "Google", newEmail());
   await page.getByRole("link", { name: "Terms of Service" }).click();
   await page.getByRole("heading", { name: "Terms of Service" }).waitFor();
@@ -172,7 +165,7 @@ journey("A guest with work signs up by an e-mail link, after one that is not val
   assert.equal((await accountOf(page)).uid, guest.uid);
 
   // Whoever leaves before the name is stored stays where they have gone.
-  const letThrough = await hold(page, "**/user/update");
+  const letThrough = await holdBack(page, "**/user/update");
   await button(page, "Complete").click();
   await page.goBack();
   const stored = page.waitForResponse("**/accounts/me");

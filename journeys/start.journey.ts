@@ -1,16 +1,14 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { appUrl, builtBackendUrl, journey } from "./browser";
-import { accountOf, breakScreen, button, heading, openApp, startWithMetadata } from "./steps";
+import { accountOf, breakScreen, button, heading, holdBack, openApp, startWithMetadata } from "./steps";
 
 const tab = (page: Page, name: string) => page.getByRole("tab", { name });
 
 journey(
   "A first start leads from the splash to the onboarding, and past it to the tabs for good",
   async ({ page, picture }) => {
-    let letIn = () => {};
-    const seen = new Promise<void>((resolve) => (letIn = resolve));
-    await page.route("**/accounts/anonymous", (route) => seen.then(() => route.continue()));
+    const letIn = await holdBack(page, "**/accounts/anonymous");
     await startWithMetadata(page, { onboardingFlowType: "skip" });
     await page.goto(appUrl);
     await page.getByRole("img", { name: "Plinthora logo" }).waitFor();
@@ -104,10 +102,11 @@ journey(
 journey("A mandatory update holds the app until the user continues", async ({ page, picture, control }) => {
   await openApp(page);
   await control("update", { strategy: "mandatory" });
-  await control("faults", { path: "updates/download", delayMs: 2500 });
+  const deliver = await holdBack(page, "**/updates/download");
   await page.reload();
   await page.getByText("Update in Progress").waitFor();
   await picture("progress");
+  deliver();
   await page.getByText("Update Ready").waitFor();
   await picture("ready");
   await Promise.all([page.waitForEvent("load"), button(page, "Continue").click()]);

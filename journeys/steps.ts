@@ -61,6 +61,14 @@ export const refuseAll = (page: Page, requests: string | RegExp) =>
     route.fulfill({ status: 500, headers: { "Access-Control-Allow-Origin": "*" } }),
   );
 
+/** Keeps the answers of an address back until the returned function is called. */
+export async function holdBack(page: Page, address: string | RegExp) {
+  let letThrough = () => {};
+  const wait = new Promise<void>((resolve) => (letThrough = resolve));
+  await page.route(address, (route) => wait.then(() => route.continue()));
+  return letThrough;
+}
+
 /** Opens the app as somebody who comes back to it, with what the backend's seed makes of `past`. */
 export async function openAppWithPast({ page, control }: Pick<Journey, "page" | "control">, past: object) {
   const signedIn = page.waitForRequest((request) => Boolean(request.headers().authorization));

@@ -49,7 +49,7 @@ export async function givePhoto(page: Page, photo: PictureFile) {
 }
 
 /** From the home's row of tools, past the tool's intro. */
-export async function openTool(page: Page, name: string, photo: PictureFile) {
+export async function startTool(page: Page, name: string) {
   const row = await page.getByLabel("legacy tools. Swipe").elementHandle();
   // The row draws only the tiles near the window: it goes round until this one is there.
   await page.waitForFunction(
@@ -65,6 +65,10 @@ export async function openTool(page: Page, name: string, photo: PictureFile) {
   );
   await button(page, `${name} tool`).click();
   await button(page, "Start").click();
+}
+
+export async function openTool(page: Page, name: string, photo: PictureFile) {
+  await startTool(page, name);
   await givePhoto(page, photo);
 }
 

@@ -90,10 +90,11 @@ journey("Clean up removes what a stroke covers", async ({ page, picture, control
   await across(page, lamp, 0.012);
   await button(page, "Removal 2").waitFor();
   await assertPixels(photo.buffer, await saveResult(page), { changed: [cushion, lamp], kept: [floor] });
-  await hold(button(page, "Removal 2"));
+  const deletion = button(page, "Delete Removal 2");
+  await hold(button(page, "Removal 2"), deletion);
   await picture("deleting");
   // It shakes, and would never stand still for the click.
-  await button(page, "Delete Removal 2").click({ force: true });
+  await deletion.click({ force: true });
 
   // From the original, a new removal takes the place of all others.
   await button(page, "Undo").click();

@@ -3,7 +3,7 @@ import type { Page } from "playwright-core";
 import { journey } from "./browser";
 import { hold, pinch } from "./gestures";
 import { choosePhoto } from "./pictureFiles";
-import { bodySentTo, button, enterBy, expectShown, markSeen, tab } from "./steps";
+import { bodySentTo, button, enterBy, expectShown, holdBack, markSeen, tab } from "./steps";
 
 const hints = ["didShowVizoLiveMicHelper", "didShowVizoLiveRetakeHelper"];
 const microphone = (page: Page) => button(page, "Record an instruction");
@@ -35,7 +35,7 @@ journey("Speak an instruction, leave during the render, come back", async ({ pag
   await speak(page);
   await page.getByText("Error transcribing audio").waitFor();
 
-  await control("speed", { seconds: 6 });
+  const letRender = await holdBack(page, "**/renovate");
   const render = bodySentTo(page, "/renovate");
   await speak(page);
   assert.equal((await render).overrideDescription, "Make it Scandinavian");
@@ -43,13 +43,11 @@ journey("Speak an instruction, leave during the render, come back", async ({ pag
   await button(page, "Back").click();
   await button(page, "Ok").click();
   await tab(page, "Projects").waitFor();
+  letRender();
   await page.getByText("Press & Hold to Compare").waitFor();
   await picture("result");
 
-  await Promise.all([
-    hold(compare(page), 1200),
-    page.getByRole("img", { name: "Your room before" }).last().waitFor(),
-  ]);
+  await hold(compare(page), page.getByRole("img", { name: "Your room before" }).last());
   await pinch(room(page), 4);
   await microphone(page).waitFor({ state: "hidden" });
   await picture("zoomed");

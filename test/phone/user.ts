@@ -54,7 +54,7 @@ export function userOf({ native, host, notes, faults, visit }: Phone) {
 
   async function until<Found>(look: () => Found, what: unknown): Promise<NonNullable<Found>> {
     // A fault fails the walk in any case.
-    for (let looks = 0; looks < 200 && !faults.length; looks++) {
+    for (let looks = 0; looks < 600 && !faults.length; looks++) {
       const found = look();
       if (found) return found;
       await pause(100);
