@@ -6,7 +6,7 @@ import { startBackend } from "./server";
 async function start() {
   const { values } = parseArgs({ options: { port: { type: "string", default: "4400" } } });
   await seedKnownPeople();
-  const { url } = await startBackend({ port: Number(values.port) });
+  const url = await startBackend(Number(values.port));
   console.log(`Local backend on ${url}, sent e-mails on ${url}/accounts/outbox`);
 }
 

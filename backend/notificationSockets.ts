@@ -61,7 +61,6 @@ const roads: Record<string, (socket: WebSocket, query: URLSearchParams) => void>
   "/push/socket": (socket, query) => devices.set(socket, query.get("token")),
 };
 
-/** Answers with the function that ends every connection. */
 export function openNotificationSockets(server: Server) {
   const sockets = new WebSocketServer({ noServer: true });
   server.on("upgrade", (request: IncomingMessage, stream: Duplex, head: Buffer) => {
@@ -74,5 +73,4 @@ export function openNotificationSockets(server: Server) {
       serve(socket, new URLSearchParams(query));
     });
   });
-  return () => sockets.clients.forEach((socket) => socket.terminate());
 }

@@ -3,6 +3,7 @@
 import { randomUUID } from "node:crypto";
 import type { ProjectOutput, RenovationJob, RenovationJobInput } from "@/core/api/projectTypes";
 import { wait } from "./faultGate";
+import { byAccount } from "./stores/accountDeletion";
 import type { Fault } from "./stores/faults";
 import { renderPicture, type RenderRequest } from "./pictures/render";
 import { renderMessages } from "./stores/projectFeed";
@@ -13,7 +14,7 @@ const UNPOLLED_MS = 4000;
 const KEPT_JOBS = 20;
 
 const JOB_SECONDS = Number(process.env.JOB_SECONDS || 4);
-const secondsByOwner = new Map<string, number>();
+const secondsByOwner = byAccount<number>();
 export const setJobSeconds = (ownerId: string, seconds: number) => secondsByOwner.set(ownerId, seconds);
 export const jobMsOf = (ownerId: string) => (secondsByOwner.get(ownerId) ?? JOB_SECONDS) * 1000;
 const jobMs = ({ ownerId }: StoredProject) => jobMsOf(ownerId);

@@ -16,6 +16,7 @@ import { catalogueRoutes } from "./routes/catalogue";
 import { chatRoutes } from "./routes/chat";
 import { configurationRoutes } from "./routes/configuration";
 import { consultationRoutes, photoStorageRoutes } from "./routes/consultations";
+import { contactRoutes } from "./routes/contacts";
 import { controlRoutes } from "./routes/control";
 import { costRoutes } from "./routes/costs";
 import { describeRoutes } from "./routes/describe";
@@ -30,7 +31,6 @@ import { invitationRoutes } from "./routes/invitations";
 import { libraryRoutes } from "./routes/library";
 import { mediaRoutes } from "./routes/media";
 import { notificationRoutes } from "./routes/notifications";
-import { otherServiceRoutes } from "./routes/otherServices";
 import { outputRoutes } from "./routes/outputs";
 import { pageRoutes } from "./routes/pages";
 import { productSearchRoutes } from "./routes/productSearch";
@@ -121,31 +121,20 @@ app.route("/pages", pageRoutes);
 app.route("/", documentRoutes);
 app.route("/", configurationRoutes);
 app.route("/", updateRoutes);
-app.route("/", otherServiceRoutes);
-
-export type Backend = { url: string; close: () => Promise<void> };
+app.route("/", contactRoutes);
 
 /**
- * Starts on the given port, or on a free one. Only this machine reaches it, also for a phone behind `adb reverse`: it has
- * known accounts, and doors for tests.
+ * Starts on the given port, or on a free one for 0, and answers with its address. Only this machine reaches it, also for
+ * a phone behind `adb reverse`: it has known accounts, and doors for tests.
  */
-export function startBackend({ port = 0 } = {}): Promise<Backend> {
+export function startBackend(port: number): Promise<string> {
   return new Promise((resolve, reject) => {
-    // Node would end a large photo on a slow line after five minutes.
-    const serverOptions = { requestTimeout: 0 };
-    const address = { port, hostname: "127.0.0.1" };
-    const server = serve({ fetch: app.fetch, ...address, serverOptions }, (info: AddressInfo) =>
-      resolve({
-        url: `http://localhost:${info.port}`,
-        close: () => {
-          closeSockets();
-          if ("closeAllConnections" in server) server.closeAllConnections();
-          return new Promise((done) => server.close(() => done()));
-        },
-      }),
+    const server = serve({ fetch: app.fetch, port, hostname: "127.0.0.1" }, (info: AddressInfo) =>
+      resolve(`http://localhost:${info.port}`),
     );
-    const closeSockets = openNotificationSockets(server);
-    // A busy client does not notice that an idle connection was closed, and loses its next request on it.
+    openNotificationSockets(server);
+    // A busy client does not notice that an idle connection was closed, and loses its next request on it. Node would also
+    // end a large photo on a slow line after five minutes.
     Object.assign(server, { keepAliveTimeout: 0, headersTimeout: 0, requestTimeout: 0 });
     server.on("error", reject);
   });

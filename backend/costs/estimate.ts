@@ -1,7 +1,7 @@
 // Prices a renovation from its two pictures.
 import sharp from "sharp";
 import type { CostEstimate, CostMaterialLine, DetectedColor, PriceRefreshResult } from "@/core/api/costTypes";
-import { interiorPaintColors } from "../catalogue/paintColors";
+import { nearestPaint } from "../catalogue/paintColors";
 import type { StoredPicture } from "../pictures/pictureStore";
 import { totalOf } from "./charges";
 import { componentsOf, suppliesOf, type Component } from "./components";
@@ -19,11 +19,7 @@ const offer = (shop: string, name: string) =>
 
 async function colourOf({ data }: StoredPicture): Promise<DetectedColor> {
   const { r, g, b } = (await sharp(data).removeAlpha().toColourspace("srgb").stats()).dominant;
-  const away = ([red, green, blue]: number[]) => (red! - r) ** 2 + (green! - g) ** 2 + (blue! - b) ** 2;
-  const nearest = (maker: string) =>
-    interiorPaintColors.colors
-      .filter(({ vendorName }) => vendorName === maker)
-      .reduce((best, color) => (away(color.rgb) < away(best.rgb) ? color : best)).name;
+  const nearest = (maker: string) => nearestPaint([r, g, b], maker).name;
   return {
     rgb: [r, g, b],
     brandColors: {

@@ -104,7 +104,6 @@ projectRoutes.post("/v2/collection", async (c) => {
 
 projectRoutes.get("/properties", (c) => c.json({ projects: projectsOf(signedIn(c).uid) }));
 
-// Only accounts from before there were projects have collections, and none here is that old.
 projectRoutes.get("/mycollections", (c) =>
   c.json({ collections: storedProjectsOf(signedIn(c).uid).map(collectionOf) }),
 );

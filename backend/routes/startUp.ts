@@ -17,7 +17,6 @@ export const startUpRoutes = new Hono<BackendEnv>();
 const appMetadata: AppMetadata = {
   disable_bubbles: true,
   enable_auto_reno: false,
-  // The popup leads to a tool that is not there yet.
   enable_spot_design_popup: false,
   enable_smart_popups: true,
   use_stars_rating: false,

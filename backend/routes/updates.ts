@@ -3,10 +3,11 @@
 import { Hono } from "hono";
 import type { UpdateCheck } from "@/core/services/updates/types";
 import { optionalText, readJson, refuse, signedIn, type BackendEnv } from "../http";
+import { byAccount } from "../stores/accountDeletion";
 
 export const updateRoutes = new Hono<BackendEnv>();
 
-const published = new Map<string, UpdateCheck>();
+const published = byAccount<UpdateCheck>();
 
 /** {strategy}: "silent", "silent_pending" or "mandatory". */
 updateRoutes.post("/control/update", async (c) => {

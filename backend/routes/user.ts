@@ -4,8 +4,10 @@ import { Hono } from "hono";
 import type { UserUpdateRequest, YearRecap } from "@/core/api/sessionTypes";
 import { savedEstimates } from "../costs/projectEstimates";
 import { optionalText, readJson, refuse, signedIn, type BackendEnv } from "../http";
+import { storeBytes } from "../pictures/incoming";
+import { fromBase64 } from "../pictures/mask";
 import { pictureUrl } from "../pictures/pictureUrl";
-import { dropOwnPicture, storePicture } from "../pictures/pictureStore";
+import { dropOwnPicture } from "../pictures/pictureStore";
 import { ownProject } from "../projectAccess";
 import { forgetAccount } from "../stores/accountDeletion";
 import { keepPushToken, personOf } from "../stores/people";
@@ -15,17 +17,12 @@ export const userRoutes = new Hono<BackendEnv>();
 
 userRoutes.get("/user", (c) => c.json(personOf(signedIn(c)).record));
 
-async function storePortrait(base64: string | undefined) {
-  if (!base64) return undefined;
-  const bytes = Buffer.from(base64.replace(/^data:[^,]*,/, ""), "base64");
-  return storePicture(bytes).catch(() => refuse(400, "The profile picture cannot be read"));
-}
-
 userRoutes.post("/user/update", async (c) => {
   const account = signedIn(c);
   const { record } = personOf(account);
   const change = await readJson<UserUpdateRequest>(c);
-  const portrait = await storePortrait(optionalText(change.base64Image));
+  const image = optionalText(change.base64Image);
+  const portrait = image ? await storeBytes(fromBase64(image)) : undefined;
   const name = optionalText(change.displayName);
   if (name) {
     record.name = name;

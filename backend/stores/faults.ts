@@ -1,5 +1,6 @@
 // Failures that a test asks for. Each belongs to one account, so that tests can run beside each other.
 import type { Json } from "../http";
+import { byAccount } from "./accountDeletion";
 
 export type FaultKind =
   /** The connection breaks before an answer. */
@@ -26,7 +27,7 @@ export type Fault = {
   times?: number;
 };
 
-const faults = new Map<string, Fault[]>();
+const faults = byAccount<Fault[]>();
 
 export const addFault = (uid: string, fault: Fault) => faults.set(uid, [...(faults.get(uid) ?? []), fault]);
 export const clearFaults = (uid: string) => faults.delete(uid);

@@ -1,10 +1,9 @@
-// Calls that the app makes at start or in passing to services whose screens do not exist yet: correct and empty.
+// A browser has no address book; this one stands in for the phone's.
 import { Hono } from "hono";
 import type { BackendEnv } from "../http";
 
-export const otherServiceRoutes = new Hono<BackendEnv>();
+export const contactRoutes = new Hono<BackendEnv>();
 
-// A browser has no address book; this one stands in for the phone's.
 const contacts = [
   { name: "Ana Horvat", phoneNumbers: ["+385 91 555 0134"], emails: ["ana.horvat@example.com"] },
   { name: "Ben Achterberg", phoneNumbers: ["+31 6 5550 0172"], emails: [] },
@@ -15,4 +14,4 @@ const contacts = [
   { name: "Gus", phoneNumbers: [], emails: [] },
 ].map((contact, index) => ({ id: `contact_${index + 1}`, ...contact }));
 
-otherServiceRoutes.get("/live/contacts", (c) => c.json({ contacts }));
+contactRoutes.get("/live/contacts", (c) => c.json({ contacts }));
