@@ -1,7 +1,7 @@
 import { useEffect, useRef } from "react";
 import { type DialogOptions, hideDialog, showDialog } from "@/core/overlays";
 
-/** Asks whether to leave the screen. The question goes with it: answered later, it would close the screen beneath. */
+/** Asks whether to leave the screen. The question goes with it. */
 export function useCloseQuestion() {
   const open = useRef("");
   useEffect(() => () => hideDialog(open.current), []);

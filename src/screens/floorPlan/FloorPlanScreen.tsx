@@ -10,7 +10,7 @@ import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
 import { Text } from "@/components/text/Text";
 import { generateFloorPlan, isHourlyLimit } from "@/core/api/floorPlanApi";
 import { logger } from "@/core/logger";
-import { goBack } from "@/core/navigation";
+import { goBack, shownScreen } from "@/core/navigation";
 import { showDialog } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useOneAtATime } from "@/core/useOneAtATime";
@@ -68,7 +68,7 @@ export function FloorPlanScreen() {
       message: "Are you sure you want to cancel?",
       buttons: [
         { text: "Keep waiting" },
-        { text: "Cancel and Go back", style: "destructive", onPress: goBack },
+        { text: "Cancel and Go back", style: "destructive", onPress: shownScreen().close },
       ],
     });
   }

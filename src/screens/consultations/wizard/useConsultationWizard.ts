@@ -12,7 +12,7 @@ import { useDismissKey } from "@/components/overlays/useDismissKey";
 import type { Consultant } from "@/core/api/consultationsApi";
 import { HttpError } from "@/core/api/createClient";
 import { logger } from "@/core/logger";
-import { goBack } from "@/core/navigation";
+import { goBack, shownScreen } from "@/core/navigation";
 import { hideDialog, showDialog } from "@/core/overlays";
 import { type RouteParams, routes } from "@/core/routes";
 import { useBlockBackNavigation } from "@/core/useBlockBackNavigation";
@@ -146,12 +146,14 @@ function useDiscardQuestion(hasDraft: boolean) {
   useEffect(() => () => hideDialog(question.current), []);
   usePreventRemove(hasDraft, ({ data: { action } }) => {
     hideDialog(question.current);
+    // By the time of the answer, a link may have opened another screen, which the action would close.
+    const { isInFront } = shownScreen();
     question.current = showDialog({
       title: "Discard this consultation?",
       message: "Your photos and your description will be lost.",
       buttons: [
         { text: "Keep Editing", style: "cancel" },
-        { text: "Discard", style: "destructive", onPress: () => navigation.dispatch(action) },
+        { text: "Discard", style: "destructive", onPress: () => isInFront() && navigation.dispatch(action) },
       ],
     });
   });

@@ -1,5 +1,6 @@
 import { useNavigation, usePreventRemove } from "@react-navigation/native";
 import { useEffect, useRef } from "react";
+import { shownScreen } from "@/core/navigation";
 import { hideDialog } from "@/core/overlays";
 import { showUnsavedChangesAlert } from "@/flows/cost/costAlerts";
 import { useDraft } from "../estimate/DraftContext";
@@ -10,19 +11,14 @@ export function useUnsavedChanges(save: () => Promise<boolean>, canSave: boolean
   const draft = useDraft();
   const navigation = useNavigation();
   const question = useRef("");
-  const hasLeft = useRef(false);
-  useEffect(
-    () => () => {
-      hasLeft.current = true;
-      hideDialog(question.current);
-    },
-    [],
-  );
+  useEffect(() => () => hideDialog(question.current), []);
 
   // Always on: only the moment itself knows of text in an open editor. A held action is not held again.
   usePreventRemove(true, ({ data: { action } }) => {
+    // By the time of the answer, a link may have opened another screen, which the action would close.
+    const { isInFront } = shownScreen();
     const leave = () => {
-      if (!hasLeft.current) navigation.dispatch(action);
+      if (isInFront()) navigation.dispatch(action);
     };
     const saveAndLeave = async () => {
       if (!(await save())) return;
@@ -36,7 +32,7 @@ export function useUnsavedChanges(save: () => Promise<boolean>, canSave: boolean
     };
     function ask() {
       hideDialog(question.current);
-      if (!hasLeft.current)
+      if (isInFront())
         question.current = showUnsavedChangesAlert(() => void saveAndLeave(), discardAllChanges);
     }
     if (draft.hasUnsavedChanges()) ask();

@@ -14,7 +14,7 @@ import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
 import type { Upscaled } from "@/core/api/panelToolsApi";
 import { blurHash } from "@/core/constants";
-import { goBack } from "@/core/navigation";
+import { goBack, shownScreen } from "@/core/navigation";
 import type { DialogOptions } from "@/core/overlays";
 import type { RouteParams } from "@/core/routes";
 import { createStyles, image, text, view } from "@/theme/createStyles";
@@ -28,14 +28,14 @@ const FADE_MS = 150;
 const PULSE_MS = 1000;
 const MARGIN = 10;
 
-const askToLeave: DialogOptions = {
+const askToLeave = (): DialogOptions => ({
   title: "Are you sure?",
   message: "Your image is still being processed. Are you sure you want to leave this page?",
   buttons: [
     { text: "Cancel", style: "cancel" },
-    { text: "OK", onPress: goBack },
+    { text: "OK", onPress: shownScreen().close },
   ],
-};
+});
 
 export function OneShotUploadImageScreen() {
   const { params } = useRoute<RouteProp<RouteParams, "MobileOneShotUploadImageScreen">>();
@@ -44,7 +44,7 @@ export function OneShotUploadImageScreen() {
 
   return (
     <Screen style={styles.screen}>
-      <HeaderRow title="Enhance" backIcon="x" onBack={() => (isLoading ? ask(askToLeave) : goBack())} />
+      <HeaderRow title="Enhance" backIcon="x" onBack={() => (isLoading ? ask(askToLeave()) : goBack())} />
       <ScrollView contentContainerStyle={styles.content}>
         <Text style={styles.card}>
           High Resolution Mode allows you to increase the resolution of your image to 4x the original size.

@@ -7,7 +7,7 @@ import { stack } from "@test/renderStack";
 import { act, fireEvent, render, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { service } from "@/core/api/clients";
-import { goBack, navigationRef } from "@/core/navigation";
+import { goBack, navigate, navigationRef } from "@/core/navigation";
 import { hideToast, openDialogs, openToasts } from "@/core/overlays";
 import { pushUndoStack, resetEditorState, setEditorImage } from "@/store/editor/editorSlice";
 import { setBubbleProject } from "@/store/bubble/bubbleActions";
@@ -63,6 +63,14 @@ test("asked twice, it saves once, closes the editor with its question, and opens
   expect([saves().length, shown(), openDialogs.get()]).toEqual([1, "MobileWorkspaceScreen", []]);
   expect(getState().workspace.savedImageId).toBe(getState().workspace.project!.outputs[0]!.asset.asset_id);
   await until(() => getState().workspace.showSavedImages);
+});
+
+test("its question closes no screen that a link has opened meanwhile", async () => {
+  await openEditor();
+  press("Close editor");
+  act(() => navigate("MobileWorkspaceScreen"));
+  act(() => openDialogs.get()[0]!.buttons[2]!.onPress!());
+  expect(shown()).toBe("MobileWorkspaceScreen");
 });
 
 test("a save that ends after the user went on to another project touches nothing", async () => {

@@ -6,7 +6,7 @@ import { Icon } from "@/components/icons/Icon";
 import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
 import { runHaptic } from "@/core/device/haptics";
-import { goBack } from "@/core/navigation";
+import { goBack, shownScreen } from "@/core/navigation";
 import { type DialogOptions, showDialog } from "@/core/overlays";
 import { ExtraOptions } from "@/flows/workspace/menu/ExtraOptions";
 import { copyImage, downloadImage } from "@/flows/workspace/menu/useImageActions";
@@ -37,19 +37,19 @@ const askToSave = (save: () => void): DialogOptions => ({
         save();
       },
     },
-    { text: "Go back without saving", style: "destructive", onPress: goBack },
+    { text: "Go back without saving", style: "destructive", onPress: shownScreen().close },
   ],
 });
 
-const askToDiscard: DialogOptions = {
+const askToDiscard = (): DialogOptions => ({
   title: "Are you sure?",
   message: "Your changes will be discarded. Do you want to close the editor?",
   buttons: [
     { text: "Cancel", style: "cancel" },
-    { text: "Close", onPress: goBack },
+    { text: "Close", onPress: shownScreen().close },
   ],
   cancelable: false,
-};
+});
 
 export function StatusBar() {
   const isBubbleMode = !useAppSelector(selectDisableBubbles);
@@ -58,7 +58,7 @@ export function StatusBar() {
   const ask = useCloseQuestion();
 
   function onClose() {
-    if (hasEdits) ask(isBubbleMode ? askToDiscard : askToSave(save.saveToProject));
+    if (hasEdits) ask(isBubbleMode ? askToDiscard() : askToSave(save.saveToProject));
     else goBack();
   }
 
