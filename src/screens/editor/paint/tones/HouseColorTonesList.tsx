@@ -4,6 +4,7 @@ import { useState } from "react";
 import { View } from "react-native";
 import { SubOptionChip } from "@/components/fields/SubOptionChip";
 import { Row } from "@/components/layout/Row";
+import { NotLoaded } from "@/components/states/NotLoaded";
 import { Text } from "@/components/text/Text";
 import { saveColorTone } from "@/core/api/panelToolsApi";
 import type { ColorTone } from "@/core/api/projectTypes";
@@ -15,7 +16,7 @@ import { palettes } from "@/core/palettes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { fetchUserColorTones } from "@/store/session/accountThunks";
-import { selectUserCustomColorTones } from "@/store/session/sessionSelectors";
+import { selectHasFailed, selectUserCustomColorTones } from "@/store/session/sessionSelectors";
 import { setPanelHouseColorToneId } from "@/store/workspace/workspaceActions";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { useWhileShown } from "../../useWhileShown";
@@ -99,11 +100,25 @@ const ToneGrid = ({ tones }: { tones: ColorTone[] }) => (
     numColumns={3}
     keyExtractor={({ id }) => String(id)}
     renderItem={({ item, index }) => <ToneCard tone={item} index={index} />}
-    ListEmptyComponent={<Text style={styles.empty}>{"You haven't saved any custom color tones yet"}</Text>}
+    ListEmptyComponent={NoOwnTones}
     showsVerticalScrollIndicator={false}
     contentContainerStyle={styles.grid}
   />
 );
+
+function NoOwnTones() {
+  const dispatch = useAppDispatch();
+  if (useAppSelector(selectHasFailed(fetchUserColorTones)))
+    return (
+      <NotLoaded
+        title="Your color tones could not be loaded"
+        advice=""
+        onRetry={() => dispatch(fetchUserColorTones())}
+        style={styles.notLoaded}
+      />
+    );
+  return <Text style={styles.empty}>{"You haven't saved any custom color tones yet"}</Text>;
+}
 
 const styles = createStyles(({ spacing, textVariants, fontFamily, colors }) => ({
   list: view({ gap: spacing.sm, paddingTop: spacing.base }),
@@ -113,5 +128,7 @@ const styles = createStyles(({ spacing, textVariants, fontFamily, colors }) => (
   // The same for every tab, so that the picture above keeps its size.
   content: view({ height: Math.max(132, windowHeight * 0.3 - 60) }),
   grid: view({ paddingHorizontal: spacing.sm, paddingBottom: spacing.lg }),
+  // All of it shows on a small phone.
+  notLoaded: view({ paddingVertical: 0 }),
   empty: text({ ...textVariants.sm, padding: spacing.xl2, textAlign: "center", color: colors.textSecondary }),
 }));
