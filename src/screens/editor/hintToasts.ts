@@ -1,21 +1,19 @@
 // The white cards at the top that tell how a tool is used.
 import { useEffect } from "react";
-import { hideToast, openToasts, showToast } from "@/core/overlays";
+import { hideAllToasts, hideToast, openToasts, showToast } from "@/core/overlays";
 
 export type Hint = { title: string; description: string };
 
 const shownIds = new Set<string>();
-
-export const closeAllToasts = () => openToasts.get().forEach(({ id }) => hideToast(id));
 
 export function showHint(id: string, { title, description }: Hint, duration: number) {
   shownIds.add(id);
   showToast({ id, title, message: description, duration, tone: "light", placement: "top" });
 }
 
-/** A paint tool's hint takes the place of every other toast. */
+/** A paint tool's hint takes the place of every other one. */
 export function showPaintHint(id: string, title: string, description: string) {
-  closeAllToasts();
+  hideAllToasts();
   showHint(id, { title, description }, 5000);
 }
 

@@ -3,12 +3,13 @@ import { useEffect, useEffectEvent } from "react";
 import type { ToolId } from "@/core/api/projectTypes";
 import { getIsToolTipShown, setIsToolTipShown } from "@/core/device/flags";
 import { useOwnScreen } from "@/core/navigation";
+import { hideAllToasts } from "@/core/overlays";
 import { toolTipMessages } from "@/core/strings";
 import { pause } from "@/core/utils/pause";
 import { useAppSelector } from "@/store/hooks";
 import { selectToolTipMessages } from "@/store/session/sessionSelectors";
 import { selectPanelSelectedToolId } from "@/store/workspace/panelSelectors";
-import { closeAllToasts, closeHints, showHint } from "../hintToasts";
+import { closeHints, showHint } from "../hintToasts";
 
 const DELAY_MS = 500;
 const SHOWN_MS = 10_000;
@@ -34,7 +35,7 @@ export function ToolInfoToastManager() {
   useEffect(() => {
     if (!isFocused) return;
     if (toolId) showToolTipIfAvailable(toolId).catch(() => undefined);
-    else closeAllToasts();
+    else hideAllToasts();
   }, [toolId, isFocused]);
 
   return null;
