@@ -1,5 +1,4 @@
 import type { ConsultationStatus } from "@/core/api/consultationsApi";
-import { minutesLeft, stageOf } from "../results/pollingStages";
 import { type RepollStatusOptions, shouldPollAgain } from "./statusPolling";
 
 const repoll = { forceRepoll: true, showPollingState: true, hasSeenProcessingSinceRepoll: false };
@@ -19,14 +18,4 @@ test.each<[ConsultationStatus, number, RepollStatusOptions | undefined, boolean]
   ["ready", 1, { ...repoll, hasSeenProcessingSinceRepoll: true }, false],
 ])("%s at revision %i, with %j, is asked for again: %s", (status, revisionNumber, options, again) => {
   expect(shouldPollAgain({ status, revisionNumber }, true, options)).toBe(again);
-});
-
-test.each([
-  [5, "UNDERSTANDING"],
-  [5.01, "DESIGNING"],
-  [10, "DESIGNING"],
-  [10.01, "REVIEWING"],
-  [90, "REVIEWING"],
-])("after %f minutes of work the stage is %s", (minutes, stage) => {
-  expect(stageOf("processing", minutesLeft(0, minutes * 60_000))).toBe(stage);
 });

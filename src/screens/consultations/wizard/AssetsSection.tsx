@@ -98,7 +98,7 @@ function PhotoRow({
 
   async function add() {
     const photo = await selectPhotoFromGallery().catch(() => undefined);
-    if (!photo?.uri) return;
+    if (!photo) return;
     const longer = [...latest.current, photo.uri];
     onChangeAssets(longer);
     trackWizard("design_consultation_new_photo_add", { section, count_after: longer.length });
