@@ -1,6 +1,8 @@
 import { openBrowserAsync } from "expo-web-browser";
 import { logger } from "@/core/logger";
 
-/** Shows one of the makers' own web pages over the app. Other people's links go through `openLink`. */
+/** Shows a web page over the app. In a browser it gets a tab of its own, from which it cannot reach the app's. */
 export const openInAppBrowser = (address: string) =>
-  void openBrowserAsync(address).catch((error) => logger.error("Opening a page failed:", error));
+  void openBrowserAsync(address, { windowFeatures: { noopener: true } }).catch((error) =>
+    logger.error("Opening a page failed:", error),
+  );
