@@ -10,7 +10,7 @@ import { KeyboardSpacer } from "@/components/keyboard/KeyboardSpacer";
 import { Screen } from "@/components/layout/Screen";
 import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
-import { closeScreens, goBack } from "@/core/navigation";
+import { closeScreens, goBack, shownScreen } from "@/core/navigation";
 import { showDialog } from "@/core/overlays";
 import { appAnalytics } from "@/core/services/analytics/appAnalytics";
 import { useAppSelector } from "@/store/hooks";
@@ -30,7 +30,7 @@ const confirmLeaving = () =>
     message: "If you made any changes, don't forget to save them",
     buttons: [
       { text: "Stay", style: "cancel" },
-      { text: "Leave", onPress: goBack },
+      { text: "Leave", onPress: shownScreen().close },
     ],
   });
 

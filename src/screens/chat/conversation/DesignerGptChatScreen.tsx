@@ -4,7 +4,7 @@ import { IconButton } from "@/components/buttons/IconButton";
 import { KeyboardSpacer } from "@/components/keyboard/KeyboardSpacer";
 import { Screen } from "@/components/layout/Screen";
 import { Text } from "@/components/text/Text";
-import { goBack } from "@/core/navigation";
+import { goBack, shownScreen } from "@/core/navigation";
 import { showDialog } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { openLiveChat } from "@/core/services/support/openLiveChat";
@@ -34,7 +34,7 @@ export function DesignerGptChatScreen() {
       cancelable: false,
       buttons: [
         { text: "Cancel", style: "cancel" },
-        { text: "Exit", onPress: goBack },
+        { text: "Exit", onPress: shownScreen().close },
       ],
     });
   }
