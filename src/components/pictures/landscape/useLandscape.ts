@@ -11,6 +11,7 @@ import {
 } from "expo-screen-orientation";
 import { useEffect, useState } from "react";
 import { logger } from "@/core/logger";
+import { noteShownScreen } from "@/core/navigation";
 import { pause } from "@/core/utils/pause";
 import { isHeldSideways } from "./isHeldSideways";
 
@@ -47,6 +48,7 @@ export function useLandscape() {
   }, []);
 
   const closeLandscape = async () => {
+    const isInFront = noteShownScreen();
     try {
       await lockUpright();
       await pause(TURN_MS);
@@ -54,7 +56,8 @@ export function useLandscape() {
       // Where the screen cannot be turned by the app, the upright view comes back as it is.
       setIsLandscape(false);
     }
-    unlockAsync().catch(() => undefined);
+    // Whoever has gone on meanwhile is on a screen that stays upright.
+    if (isInFront()) unlockAsync().catch(() => undefined);
   };
 
   return { isLandscape, closeLandscape };
