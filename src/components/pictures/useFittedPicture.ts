@@ -13,7 +13,6 @@ export function useFittedPicture(assumed: Size) {
   return {
     box: containedSize(loaded ?? assumed, area),
     loaded,
-    area,
     onLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
       setArea({ width: layout.width, height: layout.height }),
     onLoad: ({ source: { width, height } }: ImageLoadEventData) => setLoaded({ width, height }),

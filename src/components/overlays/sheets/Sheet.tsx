@@ -1,11 +1,9 @@
 // A sheet that rises from the bottom while `visible`; dragging it down, pressing beside it or going back closes it.
-// As tall as its content, or as `snapPoints` say. Long content scrolls. Lists of many rows pass `scrollable={false}`
-// and use the sheet library's own list.
+// As tall as its content, or as `snapPoints` say. Long content scrolls; a list of many rows stands in a `BareSheet`.
 import {
   BottomSheetBackdrop,
   type BottomSheetBackdropProps,
   BottomSheetScrollView,
-  BottomSheetView,
   useBottomSheet,
 } from "@gorhom/bottom-sheet";
 import type { ReactNode } from "react";
@@ -24,7 +22,6 @@ type SheetProps = SheetPresence & {
   snapPoints?: (number | string)[];
   /** False when a press beside the sheet is not to close it. */
   closesBeside?: boolean;
-  scrollable?: boolean;
   backgroundColor?: string;
   contentStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -38,30 +35,23 @@ export function Sheet({
   snapPoints,
   dismissible = true,
   closesBeside = dismissible,
-  scrollable = true,
   backgroundColor,
   contentStyle,
   children,
 }: SheetProps) {
   const insets = useSafeAreaInsets();
-  const Content = scrollable ? BottomSheetScrollView : BottomSheetView;
   return (
     <BareSheet
       {...{ visible, onClose, onClosed, dismissible, snapPoints, backgroundColor }}
       backdropComponent={closesBeside ? PressableBackdrop : StillBackdrop}
     >
-      <Content {...(scrollable ? { keyboardShouldPersistTaps: "handled" as const } : { style: styles.fill })}>
+      <BottomSheetScrollView keyboardShouldPersistTaps="handled">
         <View
           ref={focusIn}
           tabIndex={-1}
           role="dialog"
           aria-label={title}
-          style={[
-            styles.content,
-            { paddingBottom: insets.bottom + 20 },
-            !scrollable && styles.fill,
-            contentStyle,
-          ]}
+          style={[styles.content, { paddingBottom: insets.bottom + 20 }, contentStyle]}
         >
           {Boolean(title) && (
             <View style={styles.header}>
@@ -75,7 +65,7 @@ export function Sheet({
           )}
           {children}
         </View>
-      </Content>
+      </BottomSheetScrollView>
     </BareSheet>
   );
 }
@@ -111,7 +101,6 @@ export function PressableBackdrop(props: BackdropProps) {
 }
 
 const styles = createStyles((theme) => ({
-  fill: view({ flex: 1 }),
   content: view({ paddingHorizontal: theme.spacing.xl, paddingTop: theme.spacing.xs, gap: theme.spacing.lg }),
   header: view({ flexDirection: "row", alignItems: "center", gap: theme.spacing.base }),
   title: text({ flex: 1, ...theme.textVariants.xl, fontFamily: theme.fontFamily.semibold }),
