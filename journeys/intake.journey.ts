@@ -53,6 +53,37 @@ journey("A photo from the file dialog becomes a project", async ({ page, picture
   assert.equal(await page.getByRole("button", { name: "Go back", includeHidden: true }).count(), 1);
 });
 
+journey("A photo that was given up while it was cut leaves the next one open", async ({ page }) => {
+  await openChooser(page);
+  // The cut draws a picture and then writes its file, which waits here to be told.
+  await page.evaluate(() => {
+    const { toBlob } = HTMLCanvasElement.prototype;
+    let count = 0;
+    HTMLCanvasElement.prototype.toBlob = function (callback, ...format) {
+      count += 1;
+      if (count !== 2) return toBlob.call(this, callback, ...format);
+      Reflect.set(
+        window,
+        "endCut",
+        () =>
+          new Promise<void>((ended) =>
+            toBlob.call(this, (file) => (callback(file), setTimeout(ended, 100)), ...format),
+          ),
+      );
+    };
+  });
+  await choosePhoto(page);
+  await button(page, "Turn").click();
+  await button(page, "Done").click();
+  await page.waitForFunction("Boolean(window.endCut)");
+  await button(page, "Cancel").click();
+  await choosePhoto(page);
+  await button(page, "Turn").waitFor();
+  await page.evaluate("window.endCut()");
+  await button(page, "Done").click();
+  await expectShown(page, "Original");
+});
+
 for (const event of ["paste", "drop"] as const) {
   journey(`A picture becomes a project by ${event}`, async ({ page }) => {
     await openChooser(page);

@@ -39,7 +39,8 @@ export function CropHost() {
     });
   }, [job]);
 
-  const close = () => setJob(null);
+  // A cut that the user did not wait for ends while the next picture may be open.
+  const close = () => setJob((open) => (open === job ? null : open));
   const finish = (cropped: CroppedImage | null) => {
     close();
     job?.finish(cropped);
