@@ -1,4 +1,4 @@
-// The way from code that picks a picture to the crop screen, which `components/cropper/CropHost` draws.
+// The way from code that picks a picture to the crop screen, which `components/pictures/cropper/CropHost` draws.
 
 export type CropRequest = {
   uri: string;
