@@ -5,7 +5,6 @@ import { inspect } from "node:util";
 import vm from "node:vm";
 import sharp, { type Sharp } from "sharp";
 import { WebSocket } from "ws";
-import { inPieces } from "../XMLHttpRequest";
 import { createLayout, layoutKeys } from "./layout";
 
 export type Realm = ReturnType<typeof newRealm>;
@@ -21,6 +20,23 @@ type PictureStep = [name: string, options: never];
 
 const isOnThisMachine = (address: string) => /^(localhost|127\.0\.0\.1)$/.test(new URL(address).hostname);
 const noWayOut = "No way out of this machine";
+
+const PIECE = 64 * 1024;
+
+/** For `fetch`: a body that leaves bit by bit, each as soon as the other side has taken the last. */
+function inPieces(body: Blob, headers: Record<string, string>, onSent: (sent: number) => void) {
+  let sent = 0;
+  const pull = async (controller: ReadableStreamDefaultController) => {
+    if (sent) onSent(Math.min(sent, body.size));
+    if (sent >= body.size) return controller.close();
+    controller.enqueue(new Uint8Array(await body.slice(sent, (sent += PIECE)).arrayBuffer()));
+  };
+  return {
+    headers: { ...headers, "Content-Length": String(body.size) },
+    body: new ReadableStream({ pull }),
+    duplex: "half",
+  } as RequestInit;
+}
 
 type Screen = { isRTL: boolean; scale: number };
 

@@ -5,7 +5,6 @@ import { askForFault, signInAnew } from "@test/account";
 import { config } from "@/core/config";
 import { getAnalyticsInstanceId } from "@/core/services/analytics/analyticsInstanceId";
 import { auth } from "@/core/services/auth/auth";
-import { pause } from "@/core/utils/pause";
 import { libraryService, service } from "./clients";
 import { createClient, type HttpError } from "./createClient";
 import { identityHeaders } from "./requestHeaders";
@@ -119,19 +118,26 @@ test("the time limit also ends an answer that stalls half way", async () => {
 });
 
 test("an upload goes on for as long as it moves, and ends when it stands still", async () => {
-  // What the system holds on its way to the other side leaves at once.
-  const photo = new Blob([new Uint8Array(24 * 1024 * 1024)]);
-  let isStuck = false;
-  const { client, close } = await servedBy(async (request, response) => {
-    for await (const _ of request) await (isStuck ? new Promise(() => undefined) : pause(4));
-    response.end("{}");
+  jest.useFakeTimers();
+  let request: XMLHttpRequest | undefined;
+  const sending = jest.spyOn(XMLHttpRequest.prototype, "send").mockImplementation(function (
+    this: XMLHttpRequest,
+  ) {
+    request = this;
   });
-  const started = Date.now();
-  await client.put("", photo, { timeout: 500 });
-  expect(Date.now() - started).toBeGreaterThan(1000);
-  isStuck = true;
-  await expect(client.put("", photo, { timeout: 500 })).rejects.toMatchObject({ code: "ECONNABORTED" });
-  close();
+  const onEnd = jest.fn();
+  createClient("http://localhost:9")
+    .put("", new Blob(["photo"]), { timeout: 500 })
+    .catch(onEnd);
+  for (let pieces = 0; pieces < 3; pieces++) {
+    await jest.advanceTimersByTimeAsync(400);
+    request!.upload.dispatchEvent(new Event("progress"));
+  }
+  expect(onEnd).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(500);
+  expect(onEnd).toHaveBeenCalledWith(expect.objectContaining({ code: "ECONNABORTED" }));
+  sending.mockRestore();
+  jest.useRealTimers();
 });
 
 test.each([
