@@ -1,29 +1,36 @@
 import { type InitialState, NavigationContainer } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { render } from "@testing-library/react";
-import type { ReactNode } from "react";
+import type { ComponentType, ReactNode } from "react";
 import { Provider } from "react-redux";
 import { navigationRef } from "@/core/navigation";
 import { store } from "@/store/store";
+import { SafeAreaFrame } from "./SafeAreaFrame";
 
 const Stack = createNativeStackNavigator();
 const Empty = () => null;
 
-/** A root stack of empty screens, for tests of where something leads. It opens on the first of them. */
+/** A root stack of screens, empty but for those in `drawn`, for tests of where something leads. It opens on the first. */
 export function renderStack(
   names: string[],
-  { state, beside }: { state?: InitialState; beside?: ReactNode } = {},
+  {
+    state,
+    beside,
+    drawn = {},
+  }: { state?: InitialState; beside?: ReactNode; drawn?: Record<string, ComponentType> } = {},
 ) {
   render(
     <Provider store={store}>
-      <NavigationContainer ref={navigationRef} initialState={state}>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
-          {names.map((name) => (
-            <Stack.Screen key={name} name={name} component={Empty} />
-          ))}
-        </Stack.Navigator>
-        {beside}
-      </NavigationContainer>
+      <SafeAreaFrame>
+        <NavigationContainer ref={navigationRef} initialState={state}>
+          <Stack.Navigator screenOptions={{ headerShown: false }}>
+            {names.map((name) => (
+              <Stack.Screen key={name} name={name} component={drawn[name] ?? Empty} />
+            ))}
+          </Stack.Navigator>
+          {beside}
+        </NavigationContainer>
+      </SafeAreaFrame>
     </Provider>,
   );
 }

@@ -7,15 +7,16 @@ import {
   usePreventRemove,
 } from "@react-navigation/native";
 import { useQueryClient } from "@tanstack/react-query";
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
+import { useCallback, useEffect, useEffectEvent, useState } from "react";
 import { useDismissKey } from "@/components/overlays/useDismissKey";
 import type { Consultant } from "@/core/api/consultationsApi";
 import { HttpError } from "@/core/api/createClient";
 import { logger } from "@/core/logger";
 import { goBack, shownScreen } from "@/core/navigation";
-import { hideDialog, showDialog } from "@/core/overlays";
+import { showDialog } from "@/core/overlays";
 import { type RouteParams, routes } from "@/core/routes";
 import { useBlockBackNavigation } from "@/core/useBlockBackNavigation";
+import { useOwnDialog } from "@/core/useOwnDialog";
 import type { ConsultationDraft } from "../data/submitDraft";
 import { useDesignConsultation } from "../data/useDesignConsultation";
 import { trackWizard } from "../shared/tracking";
@@ -142,20 +143,21 @@ const hasContent = ({ spacePhotos, floorPlanPhotos, inspirationPhotos, ...texts 
 /** Whatever would close the screen asks first while it holds a draft. */
 function useDiscardQuestion(hasDraft: boolean) {
   const navigation = useNavigation();
-  const question = useRef("");
-  useEffect(() => () => hideDialog(question.current), []);
+  const own = useOwnDialog();
   usePreventRemove(hasDraft, ({ data: { action } }) => {
-    hideDialog(question.current);
     // By the time of the answer, a link may have opened another screen, which the action would close.
     const { isInFront } = shownScreen();
-    question.current = showDialog({
-      title: "Discard this consultation?",
-      message: "Your photos and your description will be lost.",
-      buttons: [
-        { text: "Keep Editing", style: "cancel" },
-        { text: "Discard", style: "destructive", onPress: () => isInFront() && navigation.dispatch(action) },
-      ],
-    });
+    const discard = () => isInFront() && navigation.dispatch(action);
+    own(
+      showDialog({
+        title: "Discard this consultation?",
+        message: "Your photos and your description will be lost.",
+        buttons: [
+          { text: "Keep Editing", style: "cancel" },
+          { text: "Discard", style: "destructive", onPress: discard },
+        ],
+      }),
+    );
   });
 }
 

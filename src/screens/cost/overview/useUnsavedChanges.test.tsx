@@ -1,16 +1,11 @@
-import { NavigationContainer } from "@react-navigation/native";
-import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { estimate } from "@test/estimates";
-import { stack } from "@test/renderStack";
-import { act, render } from "@testing-library/react";
-import { goBack, navigate, navigationRef } from "@/core/navigation";
+import { renderStack, stack } from "@test/renderStack";
+import { act } from "@testing-library/react";
+import { goBack, navigate } from "@/core/navigation";
 import { openDialogs } from "@/core/overlays";
 import { DraftContext } from "../estimate/DraftContext";
 import { createEstimateDraft } from "../estimate/estimateDraft";
 import { useUnsavedChanges } from "./useUnsavedChanges";
-
-const Stack = createNativeStackNavigator();
-const Empty = () => null;
 
 test("a save on leaving closes no screen that a link has opened meanwhile", async () => {
   let finish = (_isSaved: boolean) => {};
@@ -19,17 +14,18 @@ test("a save on leaving closes no screen that a link has opened meanwhile", asyn
     useUnsavedChanges(() => saved, false);
     return null;
   }
-  const routes = [{ name: "Forum" }, { name: "CostOverviewScreen" }];
-  render(
-    <DraftContext value={createEstimateDraft(estimate)}>
-      <NavigationContainer ref={navigationRef} initialState={{ routes }}>
-        <Stack.Navigator>
-          <Stack.Screen name="Forum" component={Empty} />
-          <Stack.Screen name="CostOverviewScreen" component={Overview} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </DraftContext>,
-  );
+  const draft = createEstimateDraft(estimate);
+  const names = ["Forum", "CostOverviewScreen"];
+  renderStack(names, {
+    state: { routes: names.map((name) => ({ name })) },
+    drawn: {
+      CostOverviewScreen: () => (
+        <DraftContext value={draft}>
+          <Overview />
+        </DraftContext>
+      ),
+    },
+  });
   act(goBack);
   openDialogs.get()[0]!.buttons[1]!.onPress!();
   act(() => navigate("Forum"));

@@ -1,7 +1,6 @@
 import { useNavigation, usePreventRemove } from "@react-navigation/native";
-import { useEffect, useRef } from "react";
 import { shownScreen } from "@/core/navigation";
-import { hideDialog } from "@/core/overlays";
+import { useOwnDialog } from "@/core/useOwnDialog";
 import { showUnsavedChangesAlert } from "@/flows/cost/costAlerts";
 import { useDraft } from "../estimate/DraftContext";
 import { trackChangesDiscarded } from "../estimate/renovationCostAnalytics";
@@ -10,8 +9,7 @@ import { trackChangesDiscarded } from "../estimate/renovationCostAnalytics";
 export function useUnsavedChanges(save: () => Promise<boolean>, canSave: boolean) {
   const draft = useDraft();
   const navigation = useNavigation();
-  const question = useRef("");
-  useEffect(() => () => hideDialog(question.current), []);
+  const own = useOwnDialog();
 
   // Always on: only the moment itself knows of text in an open editor. A held action is not held again.
   usePreventRemove(true, ({ data: { action } }) => {
@@ -31,9 +29,7 @@ export function useUnsavedChanges(save: () => Promise<boolean>, canSave: boolean
       leave();
     };
     function ask() {
-      hideDialog(question.current);
-      if (isInFront())
-        question.current = showUnsavedChangesAlert(() => void saveAndLeave(), discardAllChanges);
+      if (isInFront()) own(showUnsavedChangesAlert(() => void saveAndLeave(), discardAllChanges));
     }
     if (draft.hasUnsavedChanges()) ask();
     else leave();

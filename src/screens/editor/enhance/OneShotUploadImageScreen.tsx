@@ -15,36 +15,37 @@ import { Text } from "@/components/text/Text";
 import type { Upscaled } from "@/core/api/panelToolsApi";
 import { blurHash } from "@/core/constants";
 import { goBack, shownScreen } from "@/core/navigation";
-import type { DialogOptions } from "@/core/overlays";
+import { showDialog } from "@/core/overlays";
 import type { RouteParams } from "@/core/routes";
+import { useOwnDialog } from "@/core/useOwnDialog";
 import { createStyles, image, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { uiKitTheme } from "@/theme/uiKitTheme";
 import { pixelsOf } from "../canvas/ResultComparison";
-import { useCloseQuestion } from "../useCloseQuestion";
 import { useEnhancement } from "./useEnhancement";
 
 const FADE_MS = 150;
 const PULSE_MS = 1000;
 const MARGIN = 10;
 
-const askToLeave = (): DialogOptions => ({
-  title: "Are you sure?",
-  message: "Your image is still being processed. Are you sure you want to leave this page?",
-  buttons: [
-    { text: "Cancel", style: "cancel" },
-    { text: "OK", onPress: shownScreen().close },
-  ],
-});
+const askToLeave = () =>
+  showDialog({
+    title: "Are you sure?",
+    message: "Your image is still being processed. Are you sure you want to leave this page?",
+    buttons: [
+      { text: "Cancel", style: "cancel" },
+      { text: "OK", onPress: shownScreen().close },
+    ],
+  });
 
 export function OneShotUploadImageScreen() {
   const { params } = useRoute<RouteProp<RouteParams, "MobileOneShotUploadImageScreen">>();
   const { source, ratio, result, isLoading, next, cancel } = useEnhancement(params);
-  const ask = useCloseQuestion();
+  const own = useOwnDialog();
 
   return (
     <Screen style={styles.screen}>
-      <HeaderRow title="Enhance" backIcon="x" onBack={() => (isLoading ? ask(askToLeave()) : goBack())} />
+      <HeaderRow title="Enhance" backIcon="x" onBack={() => (isLoading ? own(askToLeave()) : goBack())} />
       <ScrollView contentContainerStyle={styles.content}>
         <Text style={styles.card}>
           High Resolution Mode allows you to increase the resolution of your image to 4x the original size.

@@ -1,13 +1,10 @@
 // Saving the editor's picture, through the real store and a real stack.
-import { NavigationContainer } from "@react-navigation/native";
-import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { askForFault, signInAnew, until } from "@test/account";
 import { dot, openNewProject } from "@test/openNewProject";
-import { stack } from "@test/renderStack";
-import { act, fireEvent, render, screen } from "@testing-library/react";
-import { Provider } from "react-redux";
+import { renderStack, stack } from "@test/renderStack";
+import { act, fireEvent, screen } from "@testing-library/react";
 import { service } from "@/core/api/clients";
-import { goBack, navigate, navigationRef } from "@/core/navigation";
+import { goBack, navigate } from "@/core/navigation";
 import { hideToast, openDialogs, openToasts } from "@/core/overlays";
 import { pushUndoStack, resetEditorState, setEditorImage } from "@/store/editor/editorSlice";
 import { setBubbleProject } from "@/store/bubble/bubbleActions";
@@ -22,8 +19,6 @@ jest.mock("@/store/session/remoteConfigSelectors", () => ({
 }));
 
 const { dispatch, getState } = store;
-const Stack = createNativeStackNavigator();
-const Empty = () => null;
 const posted = jest.spyOn(service, "post");
 const saves = () => posted.mock.calls.filter(([path]) => path === "project/outputs");
 const shown = () => stack().at(-1)?.name;
@@ -36,18 +31,8 @@ async function openEditor({ bubbles = false } = {}) {
   dispatch(setBubbleProject(await openNewProject()));
   dispatch(setEditorImage({ uri: dot, width: 1, height: 1 }));
   dispatch(pushUndoStack({ type: "removeObject", payload: { imageUri: dot } }));
-  const routes = [{ name: "Home" }, { name: "MobileWorkspaceScreen" }, { name: "Editor" }];
-  render(
-    <Provider store={store}>
-      <NavigationContainer ref={navigationRef} initialState={{ routes }}>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
-          {routes.map(({ name }) => (
-            <Stack.Screen key={name} name={name} component={name === "Editor" ? StatusBar : Empty} />
-          ))}
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
-  );
+  const names = ["Home", "MobileWorkspaceScreen", "Editor"];
+  renderStack(names, { state: { routes: names.map((name) => ({ name })) }, drawn: { Editor: StatusBar } });
   posted.mockClear();
 }
 

@@ -7,7 +7,8 @@ import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
 import { runHaptic } from "@/core/device/haptics";
 import { goBack, shownScreen } from "@/core/navigation";
-import { type DialogOptions, showDialog } from "@/core/overlays";
+import { showDialog } from "@/core/overlays";
+import { useOwnDialog } from "@/core/useOwnDialog";
 import { ExtraOptions } from "@/flows/workspace/menu/ExtraOptions";
 import { copyImage, downloadImage } from "@/flows/workspace/menu/useImageActions";
 import { selectProjectOutputs, selectRenovationGridOutput } from "@/store/bubble/bubbleSelectors";
@@ -17,7 +18,6 @@ import type { RootState } from "@/store/rootState";
 import { selectDisableBubbles } from "@/store/session/remoteConfigSelectors";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { colors } from "./colors";
-import { useCloseQuestion } from "../useCloseQuestion";
 import { type EditorSave, useEditorSave } from "./useEditorSave";
 
 const selectHasEdits = (state: RootState) => selectUndoStack(state).length > 0;
@@ -25,40 +25,42 @@ const selectHasEdits = (state: RootState) => selectUndoStack(state).length > 0;
 const selectShownOutput = (state: RootState) =>
   selectProjectOutputs(state).find(({ asset }) => asset.asset_id === selectRenovationGridOutput(state));
 
-const askToSave = (save: () => void): DialogOptions => ({
-  title: "Save Image",
-  message: "You can save image to the project or go back without saving",
-  buttons: [
-    { text: "Cancel", style: "cancel" },
-    {
-      text: "Save to Project",
-      onPress() {
-        runHaptic();
-        save();
+const askToSave = (save: () => void) =>
+  showDialog({
+    title: "Save Image",
+    message: "You can save image to the project or go back without saving",
+    buttons: [
+      { text: "Cancel", style: "cancel" },
+      {
+        text: "Save to Project",
+        onPress() {
+          runHaptic();
+          save();
+        },
       },
-    },
-    { text: "Go back without saving", style: "destructive", onPress: shownScreen().close },
-  ],
-});
+      { text: "Go back without saving", style: "destructive", onPress: shownScreen().close },
+    ],
+  });
 
-const askToDiscard = (): DialogOptions => ({
-  title: "Are you sure?",
-  message: "Your changes will be discarded. Do you want to close the editor?",
-  buttons: [
-    { text: "Cancel", style: "cancel" },
-    { text: "Close", onPress: shownScreen().close },
-  ],
-  cancelable: false,
-});
+const askToDiscard = () =>
+  showDialog({
+    title: "Are you sure?",
+    message: "Your changes will be discarded. Do you want to close the editor?",
+    buttons: [
+      { text: "Cancel", style: "cancel" },
+      { text: "Close", onPress: shownScreen().close },
+    ],
+    cancelable: false,
+  });
 
 export function StatusBar() {
   const isBubbleMode = !useAppSelector(selectDisableBubbles);
   const hasEdits = useAppSelector(selectHasEdits);
   const save = useEditorSave();
-  const ask = useCloseQuestion();
+  const own = useOwnDialog();
 
   function onClose() {
-    if (hasEdits) ask(isBubbleMode ? askToDiscard() : askToSave(save.saveToProject));
+    if (hasEdits) own(isBubbleMode ? askToDiscard() : askToSave(save.saveToProject));
     else goBack();
   }
 
