@@ -9,8 +9,9 @@ import type { toolGlyphs } from "./toolGlyphs";
 export type HomeToolEntry = {
   id: ToolId;
   name: string;
-  /** Its chip's glyph. */
+  /** A glyph of Material Icons, or of the community's set when `iconSource` says so. */
   icon: keyof typeof toolGlyphs | "";
+  iconSource?: "materialCommunityIcons";
   /** The address of the tile's picture. */
   image: string;
   /** The tool's own icon: a drawing's name, or one of the app's pictures. */
@@ -25,6 +26,8 @@ export type HomeToolEntry = {
 
 /** The name of a tool or mode, marked while it cannot be started yet. */
 export const announced = (name: string, soon?: boolean) => (soon ? `${name} (Soon)` : name);
+
+const community = { iconSource: "materialCommunityIcons" } as const;
 
 const tile = (picture: string) => imageUrl(picture, "mid");
 
@@ -72,6 +75,7 @@ const tools = [
     id: "paintWalls",
     name: "Walls & Decor",
     icon: "wall",
+    ...community,
     image: tile("walldecorv2.jpg"),
     svgIcon: "Walls",
   },
@@ -87,6 +91,7 @@ const tools = [
     id: "clarityUpscaler",
     name: "Upscale",
     icon: "blur-linear",
+    ...community,
     image: tile("upscalev2.jpg"),
     svgIcon: "Upscale",
     isNew: false,
@@ -109,6 +114,7 @@ const tools = [
     id: "removeObject",
     name: "Clean Up",
     icon: "eraser",
+    ...community,
     image: tile("cleanupv2.jpg"),
     svgIcon: "Cleanup",
   },
@@ -123,6 +129,7 @@ const tools = [
     id: "floorPlan",
     name: "AI Floor Plan",
     icon: "vector-polyline",
+    ...community,
     image: tile("floorPlanv2.jpg"),
     svgIcon: "FloorPlan",
   },

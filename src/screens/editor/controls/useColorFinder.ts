@@ -10,7 +10,7 @@ import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectPanelDominantColors, selectSelectedDominantColorId } from "@/store/workspace/paintSelectors";
 import { useWhileShown } from "../useWhileShown";
 
-async function askForNames({ color }: DominantColor, whileShown: AbortSignal) {
+async function handleColorChange({ color }: DominantColor, whileShown: AbortSignal) {
   try {
     const names = await getBrandColors(color, whileShown);
     animateNextLayout();
@@ -46,7 +46,7 @@ export function useColorFinder() {
 
   const names = useQuery({
     queryKey: ["paintNames", selected?.color],
-    queryFn: selected ? () => askForNames(selected, whileShown) : skipToken,
+    queryFn: selected ? () => handleColorChange(selected, whileShown) : skipToken,
     staleTime: Infinity,
     retry: false,
   });
