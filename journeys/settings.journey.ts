@@ -49,6 +49,11 @@ journey("A new name and picture outlast a failed save and a restart", async ({ p
   await button(page, "Save").click();
   await page.getByText("Profile updated").waitFor();
   await picture("saved");
+  const [toast, email] = await Promise.all([
+    page.getByText("Profile updated").boundingBox(),
+    page.getByPlaceholder("Email Address").boundingBox(),
+  ]);
+  assert(toast!.y > email!.y + email!.height, "the toast stands where this screen is empty");
 
   // The profile opens before the record is there.
   const deliver = await holdBack(page, "**/main/user");

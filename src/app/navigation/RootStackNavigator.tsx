@@ -3,7 +3,6 @@
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import * as SplashScreen from "expo-splash-screen";
 import { type ReactNode, useEffect, useState } from "react";
-import { Platform } from "react-native";
 import type { RouteName, RouteParams } from "@/core/routes";
 import { useAppSelector } from "@/store/hooks";
 import { selectHideSplashScreen, selectShowInitialScreen } from "@/store/session/sessionSelectors";
@@ -17,7 +16,6 @@ import { WhileFocused } from "./WhileFocused";
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
-/** A browser takes a covered screen off the page by itself. */
 const WhileFocusedScreen = ({ children }: { children: ReactNode }) => (
   <WhileFocused style={{ flex: 1 }}>{children}</WhileFocused>
 );
@@ -47,7 +45,7 @@ function OpenStack() {
   return (
     <Stack.Navigator
       initialRouteName={initialRoute}
-      screenLayout={Platform.OS === "web" ? undefined : WhileFocusedScreen}
+      screenLayout={WhileFocusedScreen}
       screenOptions={{
         headerShown: false,
         // Else a screen reader in a browser says the name of the route beneath.
