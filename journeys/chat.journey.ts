@@ -128,12 +128,12 @@ journey("A chat of 200 messages opens at its end, and goes on", async ({ page, p
       list,
     );
   await restsAtEnd();
-  await messages(page).hover();
-  await page.mouse.wheel(0, -300);
+  // In one go: during the first steps of a wheel's glide, the list still counts as being at its end.
+  await list.evaluate((view) => view.scrollBy(0, -300));
   await page.getByText("From the floor up", { exact: true }).nth(19).waitFor();
   const left = await list.evaluate((view) => view.scrollHeight - view.scrollTop - view.clientHeight);
   assert(left > 200, "whoever scrolls up while older messages are still coming stays there");
-  await page.mouse.wheel(0, 5000);
+  await list.evaluate((view) => view.scrollBy(0, 5000));
   await restsAtEnd();
   await send(page, "Show me a coastal bedroom");
   await page.getByText("One way to do a Coastal bedroom.").waitFor();
