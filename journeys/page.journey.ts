@@ -107,11 +107,17 @@ journey(
 );
 
 journey("A double tap acts once, and on nothing that its first tap has opened", async ({ page }) => {
+  const session = await page.context().newCDPSession(page);
+  /** The touches carry their own times, so that neither a quick nor a busy machine changes what lies between them. */
+  let time = Date.now() / 1000;
   const tapTwice = async (target: Locator, between: number) => {
-    const { x, y } = await middleOf(target);
-    await page.touchscreen.tap(x, y);
-    await page.waitForTimeout(between);
-    await page.touchscreen.tap(x, y);
+    await page.waitForTimeout(500);
+    const touchPoints = [await middleOf(target)];
+    time = Math.max(time + 1, Date.now() / 1000);
+    for (const timestamp of [time, time + between / 1000]) {
+      await session.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints, timestamp });
+      await session.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [], timestamp });
+    }
   };
   await enterBy(page, "feedback", "Roadmap survey");
   const option = page.getByRole("checkbox", { name: "Measuring from a photo" });

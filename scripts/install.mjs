@@ -1,17 +1,36 @@
-// Installs the packages when they are missing or older than the lock file.
+// Installs the packages when they are not those of the lock file.
 import { spawnSync } from "node:child_process";
-import { statSync } from "node:fs";
+import { lstatSync, readFileSync } from "node:fs";
 
-const time = (path) => {
+const folder = "node_modules";
+const packagesOf = (lock) => JSON.parse(readFileSync(lock, "utf8")).packages;
+
+/** By content: a new copy's or another branch's files have times that say nothing. */
+function isInstalled() {
   try {
-    return statSync(path).mtimeMs;
+    const { "": project, ...wanted } = packagesOf("package-lock.json");
+    const present = packagesOf(`${folder}/.package-lock.json`);
+    return (
+      Object.keys(present).every((path) => path in wanted) &&
+      // What only another system needs is missing here.
+      Object.entries(wanted).every(([path, { integrity, optional }]) =>
+        path in present ? present[path].integrity === integrity : optional,
+      )
+    );
   } catch {
-    return 0;
+    return false;
   }
-};
+}
 
 export function installPackages() {
-  if (time("node_modules/.package-lock.json") >= time("package-lock.json")) return;
+  if (isInstalled()) return;
+  if (lstatSync(folder, { throwIfNoEntry: false })?.isSymbolicLink()) {
+    console.error(
+      `${folder} is a link to other packages than package-lock.json names, and installing would empty what it leads to. ` +
+        "Remove the link, or install there.",
+    );
+    process.exit(1);
+  }
   console.log("Installing packages, which takes a minute or two");
   const { status } = spawnSync("npm", ["ci", "--no-audit", "--no-fund", "--loglevel=error"], {
     stdio: "inherit",
