@@ -3,6 +3,7 @@
 import { queryClient } from "./api/queryClient";
 import { keyValueStore } from "./device/keyValueStore";
 import { logger } from "./logger";
+import { createWatched } from "./watched";
 
 /** Kept on the device, since the code that wrote a key need not be loaded when its owner leaves. */
 type Holdings = { owner?: string; keys: string[] };
@@ -37,12 +38,14 @@ export const accountStore: typeof keyValueStore = {
   remove: (key) => inTurn(() => keyValueStore.remove(key)),
 };
 
-let handOvers = 0;
+/** Counts the accounts of this run. */
+export const accountTurn = createWatched(0);
 
 /** The session calls this for each account that becomes its own, and with none when one has left. */
 export function handOverTo(accountId: string | undefined) {
+  accountTurn.set(accountTurn.get() + 1);
   // Also after the gap between two accounts, in which open screens asked in vain. They ask again; the rest is forgotten.
-  if (handOvers++ > 0) {
+  if (accountTurn.get() > 1) {
     queryClient.removeQueries({ type: "inactive" });
     void queryClient.resetQueries();
   }
@@ -56,8 +59,8 @@ export function handOverTo(accountId: string | undefined) {
 
 /** For a step that follows an answer, such as a write to the cache: it does nothing once the account has changed. */
 export function forThisAccount<Args extends unknown[]>(step: (...args: Args) => void) {
-  const askedAt = handOvers;
+  const askedAt = accountTurn.get();
   return (...args: Args) => {
-    if (handOvers === askedAt) step(...args);
+    if (accountTurn.get() === askedAt) step(...args);
   };
 }

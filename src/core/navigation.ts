@@ -56,15 +56,16 @@ export const isInStack = (name: RouteName) => Boolean(stack()?.routes.some((rout
 
 /**
  * Closes the screens of these names wherever they lie in the stack; the others stay mounted. The lowest screen of the
- * stack gives its place to the tabs.
+ * stack gives its place to the tabs. None of them asks its user first (`useLeaveQuestion`).
  */
 export function closeScreens(names: readonly string[]) {
-  const open = stack()?.routes ?? [];
+  const { key: target, routes: open = [] } = stack() ?? {};
   const routes: { name: string; key?: string }[] = open.filter(({ name }) => !names.includes(name));
   if (routes.length === open.length) return;
   const tabs = "BottomTabNavigator";
   if (routes[0] !== open[0] && routes[0]?.name !== tabs) routes.unshift({ name: tabs });
-  navigationRef.resetRoot({ routes });
+  const action = { ...CommonActions.reset({ routes }), target, isForced: true };
+  navigationRef.dispatch(action);
 }
 
 /** The shown screen, of which the stack may hold several by the same name. */

@@ -14,6 +14,8 @@ const newFile = (mediaType: string) => new File(Paths.cache, `${newUUID()}.${ext
 export const localFiles: LocalFiles = {
   isLocal: (uri) => uri.startsWith("file://") || uri.startsWith("content://"),
 
+  exists: (uri) => new File(uri).exists,
+
   read: async (uri) => new File(uri),
 
   readBase64: async (uri) => new File(uri).base64(),

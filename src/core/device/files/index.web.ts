@@ -9,6 +9,9 @@ const read = async (uri: string) => (await fetch(uri)).blob();
 export const localFiles: LocalFiles = {
   isLocal: (uri) => uri.startsWith("blob:") || uri.startsWith("file://"),
 
+  // An object URL ends with its page.
+  exists: () => false,
+
   read,
 
   readBase64: async (uri) => bytesToBase64(new Uint8Array(await (await read(uri)).arrayBuffer())),

@@ -7,6 +7,8 @@ export type OnProgress = (written: number, expected: number) => void;
 export type LocalFiles = {
   /** Whether `uri` can be read without the network. */
   isLocal(uri: string): boolean;
+  /** Whether a file that an earlier run of the app held is still there. */
+  exists(uri: string): boolean;
   /** As a request's body, too, which needs the file until it was sent. */
   read(uri: string): Promise<Blob>;
   readBase64(uri: string): Promise<string>;

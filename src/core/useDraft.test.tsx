@@ -1,0 +1,63 @@
+import { act, fireEvent, render, screen } from "@testing-library/react";
+import { handOverTo } from "./accountData";
+import { keyValueStore } from "./device/keyValueStore";
+import { useDraft } from "./useDraft";
+
+type Comment = { text: string; pictures: { uri: string }[] };
+const empty: Comment = { text: "", pictures: [] };
+
+let answer: (isSent: boolean) => void;
+const request = jest.fn(() => new Promise<boolean>((resolve) => (answer = resolve)));
+
+function Page() {
+  const { draft, setDraft, isSending, sendOnce } = useDraft("comment", empty);
+  const type = (text: string) => setDraft((before) => ({ ...before, text }));
+  const send = () => sendOnce(async () => (await request()) && setDraft(empty));
+  return (
+    <>
+      <input value={draft.text} onChange={({ target }) => type(target.value)} />
+      {draft.pictures.length} pictures
+      <button disabled={isSending} onClick={() => void send()} />
+    </>
+  );
+}
+
+const field = () => screen.getByRole<HTMLInputElement>("textbox");
+const type = (value: string) => fireEvent.change(field(), { target: { value } });
+const open = async () => {
+  const { unmount } = await act(async () => render(<Page />));
+  return unmount;
+};
+
+test("a text waits for its page until it was sent, also when its writer has left", async () => {
+  handOverTo("ada");
+  let leave = await open();
+  type("Lovely");
+  fireEvent.click(screen.getByRole("button"));
+  leave();
+
+  leave = await open();
+  expect(screen.getByRole<HTMLButtonElement>("button").disabled).toBe(true);
+  await act(async () => answer(false));
+  expect(field().value).toBe("Lovely");
+  fireEvent.click(screen.getByRole("button"));
+  leave();
+  await act(async () => answer(true));
+  await open();
+  expect(field().value).toBe("");
+  expect(request).toHaveBeenCalledTimes(2);
+});
+
+test("it outlives the app without the pictures that have gone, and goes with its account", async () => {
+  const stored = { text: "Lovely", pictures: [{ uri: "blob:gone" }, { uri: "an-asset" }] };
+  await keyValueStore.set("drafts", JSON.stringify({ comment: stored }));
+  await keyValueStore.set("accountHoldings", JSON.stringify({ owner: "ada", keys: ["drafts"] }));
+  await act(async () => handOverTo("ada"));
+  await open();
+  expect(field().value).toBe("Lovely");
+  screen.getByText("1 pictures");
+
+  await act(async () => handOverTo("grace"));
+  expect(field().value).toBe("");
+  expect(await keyValueStore.get("drafts")).toBeNull();
+});

@@ -1,0 +1,83 @@
+// What somebody has typed or chosen on a page and not sent yet. It waits there for them, also when Android has ended the
+// app meanwhile, until it is sent or emptied, and goes with their account.
+import { useEffect } from "react";
+import { accountTurn, forThisAccount } from "./accountData";
+import { ofAccount } from "./device/deviceFlag";
+import { localFiles } from "./device/files";
+import { logger } from "./logger";
+import { debounce } from "./utils/debounce";
+import { createWatched, useWatched } from "./watched";
+
+type Drafts = Record<string, unknown>;
+
+const WRITE_PAUSE = 300;
+
+const stored = ofAccount.text("drafts");
+const drafts = createWatched<Drafts>({});
+/** The pages whose draft is on its way. */
+const sending = createWatched<readonly string[]>([]);
+let reading: Promise<void> | undefined;
+
+accountTurn.subscribe(() => {
+  reading = undefined;
+  drafts.set({});
+  sending.set([]);
+});
+
+const isLost = (value: unknown): boolean =>
+  typeof value === "string"
+    ? localFiles.isLocal(value) && !localFiles.exists(value)
+    : typeof value === "object" && value !== null && Object.values(value).some(isLost);
+
+/** A picture whose file has gone leaves the list that it stands in. */
+const withoutLost = (_: string, value: unknown) =>
+  Array.isArray(value) ? value.filter((item) => !isLost(item)) : value;
+
+/** A picture is kept by its file. */
+const withoutContents = (key: string, value: unknown) => (key === "base64" ? "" : value);
+
+const readStored = () =>
+  (reading ??= stored
+    .get()
+    .then(
+      forThisAccount((text: string | null) => {
+        if (text) drafts.set({ ...(JSON.parse(text, withoutLost) as Drafts), ...drafts.get() });
+      }),
+    )
+    .catch((error) => logger.error("Failed to read the drafts:", error)));
+
+const writeSoon = debounce(() => {
+  readStored()
+    .then(() => stored.set(JSON.stringify(drafts.get(), withoutContents)))
+    .catch((error) => logger.error("Failed to keep the drafts:", error));
+}, WRITE_PAUSE);
+
+/**
+ * `draft` and `setDraft` are as of `useState`, for the page of this name. What equals `empty` is no draft. Set it to
+ * `empty` once it was sent, and leave it alone if that fails: both count after the page has closed, too. `sendOnce` does
+ * nothing while the page's draft is on its way already, even if the page was opened anew since.
+ */
+export function useDraft<Value>(page: string, empty: Value) {
+  const turn = useWatched(accountTurn);
+  const kept = useWatched({ ...drafts, get: () => drafts.get()[page] as Value | undefined });
+  const isSending = useWatched({ ...sending, get: () => sending.get().includes(page) });
+  useEffect(() => void readStored(), [turn]);
+
+  function setDraft(next: Value | ((now: Value) => Value)) {
+    if (accountTurn.get() !== turn) return;
+    const now = (drafts.get()[page] as Value | undefined) ?? empty;
+    const value = next instanceof Function ? next(now) : next;
+    const isEmpty = JSON.stringify(value) === JSON.stringify(empty);
+    drafts.set({ ...drafts.get(), [page]: isEmpty ? undefined : value });
+    writeSoon();
+  }
+
+  async function sendOnce(send: () => Promise<unknown>) {
+    if (sending.get().includes(page)) return;
+    sending.set([...sending.get(), page]);
+    const settle = forThisAccount(() => sending.set(sending.get().filter((other) => other !== page)));
+    await send().finally(settle);
+  }
+
+  return { draft: kept ?? empty, setDraft, isSending, sendOnce };
+}
