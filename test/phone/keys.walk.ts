@@ -2,8 +2,9 @@ import { after, before } from "node:test";
 import { startAuthEmulator, type AuthEmulator } from "../startAuthEmulator";
 import { doorsOf } from "./doors";
 import { finishOnboarding, redesign } from "./steps";
-import type { Device } from "./startPhone";
-import { onboarded, walk } from "./walk";
+import type { Device, Phone } from "./startPhone";
+import type { User } from "./user";
+import { onboarded, type Restart, walk } from "./walk";
 
 let emulator: AuthEmulator;
 const device: Device = {
@@ -30,18 +31,28 @@ walk(
   device,
 );
 
-walk(
-  "A mailed link signs in while the app is in memory, though the attribution service answers twice",
-  async (user, phone) => {
-    const email = "ada.keys@example.com";
-    await user.see("New renovation");
-    await doorsOf(phone).enter("routes", "MobileLoginScreen");
-    await user.type("Enter your email...", email);
-    await user.press("Send sign-in link");
-    await user.see(/^A link was sent/);
-    const link = encodeURIComponent(await emulator.linkSentTo(email));
-    user.openLink(`https://demo-plinthora.firebaseapp.com/__/auth/links?link=${link}`);
-    await user.see("Enter your name");
-  },
-  usedDevice,
-);
+const ways: [string, (phone: Phone, restart: Restart, link: string) => void | Promise<User>][] = [
+  [
+    "while the app is in memory, though the attribution service answers twice",
+    (phone, _, link) => phone.visit({ link }),
+  ],
+  ["after the back button has ended the app's activity", (phone, _, link) => phone.rebuildActivity({ link })],
+  ["when it starts the app", (_, restart, link) => restart({ visit: { link } })],
+];
+for (const [when, open] of ways)
+  walk(
+    `A mailed link signs in ${when}`,
+    async (user, phone, restart) => {
+      const email = `ada.${ways.findIndex(([one]) => one === when)}@example.com`;
+      await user.see("New renovation");
+      await doorsOf(phone).enter("routes", "MobileLoginScreen");
+      await user.type("Enter your email...", email);
+      await user.press("Send sign-in link");
+      await user.see(/^A link was sent/);
+      const link = encodeURIComponent(await emulator.linkSentTo(email));
+      const wrapped = `https://demo-plinthora.firebaseapp.com/__/auth/links?link=${link}`;
+      const shown = (await open(phone, restart, wrapped)) ?? user;
+      await shown.see("Enter your name");
+    },
+    usedDevice,
+  );

@@ -206,14 +206,18 @@ export async function startPhone(backendUrl: string, device: Device = {}) {
       activity.onResume();
       native.branch?.onResume(activity.getIntent());
     },
-    /** Android ends the activity and starts another in the same process, as after a change of language or font size. */
-    rebuildActivity() {
+    /**
+     * Android ends the activity and starts another in the same process, as after a change of language or font size. With
+     * a visit, the user had ended it by the back button, and comes again.
+     */
+    rebuildActivity(next?: Visit) {
       native.branch?.onStop();
       native.guard("ending the activity", () => app.RN$stopSurface(rootTag));
       native.ui.removeSurface(rootTag);
       rootTag += 10;
       isLoaded = false;
-      openActivity(activity.getIntent(), {});
+      if (next) openActivity(intentOf(next), null);
+      else openActivity(activity.getIntent(), {});
     },
     stop: host.stop,
   };

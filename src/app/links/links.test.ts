@@ -1,10 +1,7 @@
 import { act } from "@testing-library/react";
 import { incomingLinks } from "@/core/device/incomingLinks";
 import { beginLaunch } from "@/core/device/incomingLinks/launch";
-import { logger } from "@/core/logger";
-import { hideDialog, openDialogs } from "@/core/overlays";
 import { productAnalytics } from "@/core/services/analytics/productAnalytics";
-import { attribution } from "@/core/services/attribution/attribution";
 import { store } from "@/store/store";
 import { renderStack, stack } from "@test/renderStack";
 import { setPendingConsultationDeeplinkSource } from "./consultationLinks";
@@ -80,20 +77,6 @@ test("the start link is opened once in a launch, and the next launch's too", asy
   await listenAgain();
   expect(stack()).toEqual([tabs, consultation("c9")]);
   startLink.mockRestore();
-});
-
-test("a sign-in link is followed though the attribution service fails", async () => {
-  stopListening();
-  const subscribe = jest.spyOn(attribution, "subscribe");
-  stopListening = listenForLinks();
-  jest.spyOn(logger, "error").mockImplementation();
-  await subscribe.mock.lastCall![0].onOpenComplete({
-    error: "Unable to reach the Branch servers",
-    uri: "plinthora://?mode=signIn&code=1",
-  });
-  const [dialog] = openDialogs.get();
-  expect(dialog?.title).toBe("Something went wrong. Please try again");
-  hideDialog(dialog!.id);
 });
 
 test("a notification is the source of one consultation link only", async () => {

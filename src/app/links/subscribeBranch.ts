@@ -34,10 +34,9 @@ export function subscribeBranch(callbacks: Callbacks) {
     },
     onOpenComplete: async ({ error, params, uri = startedUri }) => {
       startedUri = undefined;
-      if (error) reportOpenError(error, uri);
-      // Signing in does not need the attribution service, which some networks block.
+      if (error) return reportOpenError(error, uri);
       if (uri && (await signInByLink(uri, params, callbacks.setDeepLinkLoading))) return;
-      if (params && !error) whenNavigationReady(() => openLink(params, uri, callbacks));
+      if (params) whenNavigationReady(() => openLink(params, uri, callbacks));
     },
   });
 }

@@ -10,6 +10,9 @@ const initSessionEvents = {
 const alreadyOpen =
   'Warning. Session initialization already happened. To force a new session, set intent extra, "branch_force_new_session", to true.';
 
+/** An address in which the SDK suspects a secret stays on the phone: this goes out in its place, and comes back. */
+const secret = /[/:?#].*\b(password|(o?auth|access)(.?token)?)\b/i;
+
 let isNewIntent = true;
 let isOpen = false;
 /** Until the app's script listens, the latest session to open is kept (branch.json). */
@@ -36,7 +39,8 @@ function openSession(intent, answer) {
   isOpen = true;
   const data = { "+clicked_branch_link": false, "+is_first_session": false };
   // A web address counts once. One of the app's own scheme comes again with each return to the app.
-  if (intent.link && !intent.isUsed) data["+non_branch_link"] = intent.link;
+  if (intent.link && !intent.isUsed)
+    data["+non_branch_link"] = secret.test(intent.link) ? secret.source : intent.link;
   intent.isUsed = /^http/.test(intent.link);
   host.setTimeout(() => answer(data, null), 50);
 }

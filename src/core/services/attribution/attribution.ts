@@ -31,23 +31,27 @@ function report({ onOpenStart, onOpenComplete }: LinkOpenListener, uri: string, 
 /** Whoever subscribes after another has left, as after an error screen, has missed the start. */
 let launchThatIsOver: number | undefined;
 
+/** Reports the links that reach the app itself, of which `isMeant` picks some. */
+function readLinks(listener: LinkOpenListener, isMeant: (uri: string, isFromApp?: boolean) => boolean) {
+  const launch = currentLaunch();
+  const isLate = launchThatIsOver === launch;
+  let isEnded = false;
+  void incomingLinks.startLink().then((uri) => {
+    if (!uri || isEnded || !isMeant(uri)) return;
+    // A sign-in link works once: replayed, it could only fail.
+    if (!(isLate && auth.isSignInLink(uri))) report(listener, uri, isLate);
+  });
+  const stop = incomingLinks.subscribe((uri, isFromApp) => isMeant(uri, isFromApp) && report(listener, uri));
+  return () => {
+    isEnded = true;
+    launchThatIsOver = launch;
+    stop();
+  };
+}
+
 const local: Attribution = {
   setIdentity: () => undefined,
-  subscribe: (listener) => {
-    const launch = currentLaunch();
-    const isLate = launchThatIsOver === launch;
-    let isEnded = false;
-    void incomingLinks.startLink().then((uri) => {
-      // A sign-in link works once: replayed, it could only fail.
-      if (uri && !isEnded && !(isLate && auth.isSignInLink(uri))) report(listener, uri, isLate);
-    });
-    const stop = incomingLinks.subscribe((uri) => report(listener, uri));
-    return () => {
-      isEnded = true;
-      launchThatIsOver = launch;
-      stop();
-    };
-  },
+  subscribe: (listener) => readLinks(listener, () => true),
 };
 
 const real = phoneAdapters.attribution;
@@ -58,8 +62,8 @@ export const attribution: Attribution = real
       subscribe(listener) {
         let stop: (() => void) | undefined;
         real.tell((service) => (stop = service.subscribe(listener)));
-        // The service never sees a link that the app opens itself.
-        const stopOwn = incomingLinks.subscribe((uri, isFromApp) => isFromApp && report(listener, uri));
+        // The service never sees a link that the app opens itself, and withholds the address of most that sign in.
+        const stopOwn = readLinks(listener, (uri, isFromApp) => isFromApp || auth.isSignInLink(uri));
         return () => {
           stopOwn();
           real.tell(() => stop?.());

@@ -4,6 +4,7 @@ import { createBranch } from "./createBranch";
 jest.mock("react-native-branch", () => ({ subscribe: jest.fn() }));
 
 const link = "https://plinthora.app.link/friend";
+const chatLink = "https://plinthora.app/chat";
 const signInLink = "https://plinthora.app/?mode=signIn&code=1";
 const params = { referralCode: "ADA" };
 
@@ -22,7 +23,6 @@ test.each([
     true,
     [{ ...params, "+rn_cached_initial_event": true }],
   ],
-  ["a used sign-in link is not replayed", signInLink, true, []],
 ])("%s", (_, uri, hasRootLeft, expected) => {
   const attribution = createBranch();
   const early = jest.fn();
@@ -36,17 +36,23 @@ test.each([
   expect(heard).toEqual(expected);
 });
 
-test("an answer has the address that it belongs to, whatever the SDK says", () => {
+test("an answer has the address that it belongs to, whatever the SDK says, and sign-in links are the app's", () => {
   const attribution = createBranch();
   const heard: unknown[] = [];
   attribution.subscribe({ onOpenComplete: ({ uri, error }) => heard.push(uri ?? error) });
-  sdk().onOpenComplete({ error: null, uri: null, params: { "+non_branch_link": signInLink } });
+  sdk().onOpenComplete({ error: null, uri: null, params: { "+non_branch_link": chatLink } });
 
-  sdk().onOpenStart({ uri: link });
-  sdk().onOpenComplete({ error: "Warning. Session initialization already happened.", uri: null, params: {} });
-  sdk().onOpenComplete({ error: null, uri: signInLink, params });
+  for (const uri of [signInLink, link]) {
+    sdk().onOpenStart({ uri });
+    sdk().onOpenComplete({
+      error: "Warning. Session initialization already happened.",
+      uri: null,
+      params: {},
+    });
+    sdk().onOpenComplete({ error: null, uri: chatLink, params });
+  }
 
   // The user comes back to the app without a link.
-  sdk().onOpenComplete({ error: null, uri: null, params: { "+non_branch_link": signInLink } });
-  expect(heard).toEqual([signInLink, link, null]);
+  sdk().onOpenComplete({ error: null, uri: null, params: { "+non_branch_link": chatLink } });
+  expect(heard).toEqual([chatLink, link, null]);
 });

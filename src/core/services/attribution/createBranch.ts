@@ -8,6 +8,9 @@ import type { Attribution, LinkOpen, LinkOpenListener, LinkOpenParams } from "./
 /** The SDK opens a session twice for each link to a running app. It says this of the second before it answers the first. */
 const isNoAnswer = (error: unknown) => /Session initialization already happened/.test(String(error));
 
+/** The app reads these links itself: the SDK suspects a secret in them, and often says nothing of their address. */
+const isAppsOwn = (uri: string | null | undefined) => auth.isSignInLink(uri ?? "");
+
 export function createBranch(): Attribution {
   const listeners = new Set<LinkOpenListener>();
   /** The address of the link whose answer is awaited. */
@@ -28,13 +31,14 @@ export function createBranch(): Attribution {
   branch.subscribe({
     onOpenStart: (start) => {
       announced = start.uri ?? undefined;
-      listeners.forEach(({ onOpenStart }) => onOpenStart?.(start));
+      if (!isAppsOwn(start.uri)) listeners.forEach(({ onOpenStart }) => onOpenStart?.(start));
     },
     onOpenComplete: ({ error, params: given, uri }) => {
       if (isNoAnswer(error)) return;
       // What is missing arrives as null.
       const params = (given ?? undefined) as LinkOpenParams | undefined;
       const open = { error, params, uri: takeAddress(uri, params) };
+      if (isAppsOwn(open.uri)) return;
       latest = { open, isOver: false };
       listeners.forEach(({ onOpenComplete }) => onOpenComplete(open));
     },
@@ -43,8 +47,6 @@ export function createBranch(): Attribution {
   function catchUp({ onOpenStart, onOpenComplete }: LinkOpenListener) {
     if (!latest) return;
     const { open, isOver } = latest;
-    // A sign-in link works once: replayed, it could only fail.
-    if (isOver && auth.isSignInLink(open.uri ?? "")) return;
     onOpenStart?.({ uri: open.uri, cachedInitialEvent: isOver });
     onOpenComplete(isOver ? { ...open, params: { ...open.params, "+rn_cached_initial_event": true } } : open);
   }
