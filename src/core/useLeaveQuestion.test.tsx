@@ -1,3 +1,4 @@
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { renderStack, stack } from "@test/renderStack";
 import { act, screen } from "@testing-library/react";
 import { closeScreens, goBack, navigate, openTab, shownScreenKey } from "./navigation";
@@ -8,6 +9,13 @@ function Tool() {
   const leaveFreely = useLeaveQuestion(true, (leave) => askToDiscard("Discard the paint?", "", leave));
   return <button onClick={() => leaveFreely(goBack)}>Leave, as after a save</button>;
 }
+
+const Inner = createNativeStackNavigator();
+const Steps = () => (
+  <Inner.Navigator>
+    <Inner.Screen name="Step" component={Tool} />
+  </Inner.Navigator>
+);
 
 const names = ["BottomTabNavigator", "FloorPlanScreen", "Forum"];
 const shown = () => stack().map(({ name }) => name);
@@ -21,14 +29,14 @@ const answer = (text: string) => {
   });
 };
 
-beforeEach(() =>
+const open = (drawn = Tool) =>
   renderStack(names, {
     state: { routes: [tabs, tool].map((name) => ({ name })) },
-    drawn: { [tool]: Tool },
-  }),
-);
+    drawn: { [tool]: drawn },
+  });
 
 test("whatever would close a screen asks first, and a yes goes where it led", () => {
+  open();
   act(goBack);
   answer("Keep Editing");
   expect(shown()).toEqual([tabs, tool]);
@@ -37,7 +45,11 @@ test("whatever would close a screen asks first, and a yes goes where it led", ()
   expect(shown()).toEqual([tabs]);
 });
 
-test("a screen that lies beneath others is asked about where it can be seen", () => {
+test.each([
+  ["in the same stack", Tool],
+  ["while it is a step of its own stack", Steps],
+])("a screen that lies beneath others %s is asked about where it can be seen", (_, drawn) => {
+  open(drawn);
   const own = shownScreenKey();
   act(() => navigate("Forum"));
   act(() => openTab("Home"));
@@ -47,6 +59,7 @@ test("a screen that lies beneath others is asked about where it can be seen", ()
 });
 
 test("a late yes closes no screen that was opened meanwhile", () => {
+  open();
   act(goBack);
   act(() => navigate("Forum"));
   answer("Discard");
@@ -57,6 +70,7 @@ test.each([
   ["what is saved", () => screen.getByText("Leave, as after a save").click()],
   ["what its account has left", () => closeScreens([tool])],
 ])("nothing is asked about %s", (_, close) => {
+  open();
   act(close);
   expect([shown(), openDialogs.get()]).toEqual([[tabs], []]);
 });

@@ -1,6 +1,6 @@
-import { StackActions, useNavigation, usePreventRemove, useRoute } from "@react-navigation/native";
+import { StackActions, useNavigation, usePreventRemove } from "@react-navigation/native";
 import { useRef } from "react";
-import { shownScreen } from "./navigation";
+import { navigationRef, shownScreen } from "./navigation";
 import { showDialog } from "./overlays";
 import { useOwnDialog } from "./useOwnDialog";
 
@@ -15,6 +15,10 @@ export const askToDiscard = (title: string, message: string, discard: () => void
     ],
   });
 
+/** For what a tool has made, which nothing but the device's photos would keep. */
+export const askToDiscardResult = (discard: () => void) =>
+  askToDiscard("Discard this result?", "It has not been saved to your photos yet.", discard);
+
 /**
  * While the calling screen holds work that would be lost, whatever would close it asks first: its arrow, the system's
  * back, a link and a tapped notification alike. `ask` shows a dialog, gives its id, and calls `leave` for a yes. Call
@@ -22,7 +26,6 @@ export const askToDiscard = (title: string, message: string, discard: () => void
  */
 export function useLeaveQuestion(holdsWork: boolean, ask: (leave: () => void) => string) {
   const navigation = useNavigation();
-  const { key } = useRoute();
   const own = useOwnDialog();
   const isFree = useRef(false);
 
@@ -31,10 +34,9 @@ export function useLeaveQuestion(holdsWork: boolean, ask: (leave: () => void) =>
     const goOn = () => navigation.dispatch(action);
     if (isFree.current || "isForced" in action) return goOn();
 
-    // The question is about this screen, so that it is asked on it.
-    const { key: target, routes } = navigation.getState()!;
-    const above = routes.length - 1 - routes.findIndex((route) => route.key === key);
-    if (above > 0) navigation.dispatch({ ...action, ...StackActions.pop(above), source: undefined, target });
+    // The question is about this screen, so that it is asked on it. What lies above it has been asked before.
+    const closeTop = { ...action, ...StackActions.pop(), source: undefined, target: undefined };
+    while (!navigation.isFocused() && navigationRef.canGoBack()) navigationRef.dispatch(closeTop);
     // By the time of the answer, a link may have opened another screen, which the action would close.
     const { isInFront } = shownScreen();
     own(ask(() => isInFront() && goOn()));

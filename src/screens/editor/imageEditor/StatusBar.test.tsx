@@ -63,6 +63,7 @@ test("a save that ends after the user went on to another project touches nothing
   await askForFault({ path: "project/outputs", delayMs: 2000 });
   press("Save to Project");
   act(goBack);
+  act(() => openDialogs.get()[0]!.buttons[2]!.onPress!());
   const other = await act(openNewProject);
   await answered();
   const { project, savedImageId } = getState().workspace;

@@ -5,68 +5,29 @@ import { Press } from "@/components/buttons/Press";
 import { Icon } from "@/components/icons/Icon";
 import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
-import { runHaptic } from "@/core/device/haptics";
-import { goBack, shownScreen } from "@/core/navigation";
+import { goBack } from "@/core/navigation";
 import { showDialog } from "@/core/overlays";
-import { useOwnDialog } from "@/core/useOwnDialog";
 import { ExtraOptions } from "@/flows/workspace/menu/ExtraOptions";
 import { copyImage, downloadImage } from "@/flows/workspace/menu/useImageActions";
 import { selectProjectOutputs, selectRenovationGridOutput } from "@/store/bubble/bubbleSelectors";
-import { selectEditorActiveImage, selectUndoStack } from "@/store/editor/editorSelectors";
+import { selectEditorActiveImage } from "@/store/editor/editorSelectors";
 import { useAppSelector } from "@/store/hooks";
 import type { RootState } from "@/store/rootState";
 import { selectDisableBubbles } from "@/store/session/remoteConfigSelectors";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { colors } from "./colors";
-import { type EditorSave, useEditorSave } from "./useEditorSave";
-
-const selectHasEdits = (state: RootState) => selectUndoStack(state).length > 0;
+import { type EditorSave, selectHasEdits, useEditorSave } from "./useEditorSave";
 
 const selectShownOutput = (state: RootState) =>
   selectProjectOutputs(state).find(({ asset }) => asset.asset_id === selectRenovationGridOutput(state));
 
-const askToSave = (save: () => void) =>
-  showDialog({
-    title: "Save Image",
-    message: "You can save image to the project or go back without saving",
-    buttons: [
-      { text: "Cancel", style: "cancel" },
-      {
-        text: "Save to Project",
-        onPress() {
-          runHaptic();
-          save();
-        },
-      },
-      { text: "Go back without saving", style: "destructive", onPress: shownScreen().close },
-    ],
-  });
-
-const askToDiscard = () =>
-  showDialog({
-    title: "Are you sure?",
-    message: "Your changes will be discarded. Do you want to close the editor?",
-    buttons: [
-      { text: "Cancel", style: "cancel" },
-      { text: "Close", onPress: shownScreen().close },
-    ],
-    cancelable: false,
-  });
-
 export function StatusBar() {
   const isBubbleMode = !useAppSelector(selectDisableBubbles);
-  const hasEdits = useAppSelector(selectHasEdits);
-  const save = useEditorSave();
-  const own = useOwnDialog();
-
-  function onClose() {
-    if (hasEdits) own(isBubbleMode ? askToDiscard() : askToSave(save.saveToProject));
-    else goBack();
-  }
+  const save = useEditorSave(isBubbleMode);
 
   return (
     <Row justify="space-between" style={styles.bar}>
-      <IconButton icon="chevron-left" label="Close editor" tone="soft" onPress={onClose} />
+      <IconButton icon="chevron-left" label="Close editor" tone="soft" onPress={goBack} />
       {isBubbleMode ? <ReplaceOutput {...save} /> : <SaveToProject {...save} />}
     </Row>
   );
