@@ -138,6 +138,28 @@ fromHome("A photo is cropped by its corner, and its copies go", async (user, _do
   assert.equal(photos.length, 1, photos.join());
 });
 
+fromHome("A dropped photo stays as it was where it lies", async (user, { load }, { native }) => {
+  const { localFiles } = load<typeof import("@/core/device/files")>("@/core/device/files");
+  const theirs = [...native.files].filter(([uri]) => uri.startsWith("content:"));
+  for (const [uri, photo] of theirs) {
+    const before = Buffer.from(photo);
+    await user.drop(uri);
+    await user.press("Continue");
+    await user.see(/^Current image: Original/);
+    localFiles.remove(uri);
+    await assert.rejects(localFiles.edit(uri, (content) => Boolean(content.fill(0))));
+    assert.ok(before.equals(native.files.get(uri)!), `${uri} has changed`);
+    await user.back();
+    await user.see("New renovation");
+  }
+  const [[uri] = [""]] = theirs;
+  native.files.set(uri, new Uint8Array(31 * 1024 * 1024));
+  await user.drop(uri);
+  await user.press("Continue");
+  await user.see("File is too big");
+  assert.ok(native.files.has(uri));
+});
+
 fromHome("An edited area goes with a snapshot of the picture", async (user, { control }, { host }) => {
   await control.seed({ projects: 1 });
   await user.press("Projects");

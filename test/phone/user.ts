@@ -173,6 +173,13 @@ export function userOf({ native, host, notes, faults, visit }: Phone) {
       ui.send(family, "topFocus", {});
       ui.send(family, "topChange", { text, eventCount: 1 });
     },
+    /** Brings a picture over from another app, by its address there, and lets go of it on what takes files. */
+    async drop(uri: string) {
+      const findTarget = () => shown().findLast(({ view }) => view.family.name.includes("DragDrop"));
+      const { family } = (await until(findTarget, "a place for files")).view;
+      const assets = [{ uri, type: "image/jpeg", fileName: "room.jpg" }];
+      ui.send(family, "topDrop", host.toRealm({ assets }));
+    },
     back,
     openLink: (link: string) => visit({ link }),
     /** Drags what the first gesture around the sign drags, by its middle or its left edge. */

@@ -2,21 +2,35 @@
 import sharp from "sharp";
 import { hidePlace } from "./hidePlace";
 
+/** As an editor leaves it: the place stands in the details, and once more in a text. */
+const text = `<x:xmpmeta xmlns:x="adobe:ns:meta/"><rdf:RDF xmlns:rdf="http://www.w3.org/1999/02/22-rdf-syntax-ns#">
+<rdf:Description rdf:about="" xmlns:exif="http://ns.adobe.com/exif/1.0/" xmlns:xmp="http://ns.adobe.com/xap/1.0/"
+ exif:GPSLatitude="51,30.43N" xmp:Label="Hall"><exif:GPSLongitude>0,7.65W</exif:GPSLongitude>
+<xmp:Rating>5</xmp:Rating></rdf:Description></rdf:RDF></x:xmpmeta>`;
+
 const photo = () =>
   sharp({ create: { width: 8, height: 4, channels: 3, background: "red" } })
     .withExif({ IFD0: { Make: "Phone" }, IFD3: { GPSLatitude: "51/1 30/1 26/1", GPSMapDatum: "at home" } })
+    .withXmp(text)
     .withMetadata({ orientation: 6 });
 
+const findPlace = async (file: Buffer) => {
+  const { xmp } = await sharp(file, { failOn: "warning" }).metadata();
+  return ["at home", "51,30", "7.65W"].filter((place) => file.includes(place) || xmp?.includes(place));
+};
+
 test.each(["jpeg", "webp", "png"] as const)(
-  "a %s loses its place and stays the right way up",
+  "a %s loses its place, stays the right way up and can be opened by strict readers",
   async (format) => {
     const file = await photo().toFormat(format).toBuffer();
-    expect(file.includes("at home")).toBe(true);
+    expect(await findPlace(file)).toHaveLength(3);
     expect(hidePlace(file)).toBe(true);
-    expect(file.includes("at home")).toBe(false);
+    expect(await findPlace(file)).toEqual([]);
     expect(hidePlace(file)).toBe(false);
-    const { exif, orientation } = await sharp(file).metadata();
+    const { exif, orientation, xmp = "" } = await sharp(file).metadata();
     expect([orientation, exif?.includes("Phone")]).toEqual([6, true]);
+    // Sharp writes a PNG's text compressed.
+    if (format !== "png") expect(String(xmp)).toMatch(/xmp:Label="Hall">\s+<xmp:Rating>5</);
   },
 );
 

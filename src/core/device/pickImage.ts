@@ -91,7 +91,9 @@ async function prepare(
   picked: ImagePicker.ImagePickerResult | undefined,
   { crops, squareSize }: CropOptions,
 ): Promise<PickedImage | undefined> {
-  const chosen = picked?.assets?.[0];
+  const asset = picked?.assets?.[0];
+  // A picture of a type that Android does not know comes as it lies in another app.
+  const chosen = asset && { ...asset, uri: await localFiles.takeOver(asset.uri) };
   const size = chosen && (chosen.width > 0 && chosen.height > 0 ? chosen : await measureOrTell(chosen.uri));
   if (!chosen || !size) return undefined;
   const fileSize = await sizeOf(chosen);
@@ -101,8 +103,8 @@ async function prepare(
   const uri = mayBeRead ? await clean(chosen.uri) : chosen.uri;
   if (!uri) return undefined;
   const { width, height } = size;
-  const asset = { ...chosen, uri, width, height, fileSize };
-  if (!crops) return describe(asset);
+  const photo = { ...chosen, uri, width, height, fileSize };
+  if (!crops) return describe(photo);
 
   const { mimeType } = chosen;
   const cropped = await cropImage({ uri, width, height, mimeType, squareSize }).catch(
@@ -110,13 +112,13 @@ async function prepare(
   );
   if (cropped === undefined) {
     const whole = mayBeRead ? uri : await clean(uri);
-    return whole ? describe({ ...asset, uri: whole }) : undefined;
+    return whole ? describe({ ...photo, uri: whole }) : undefined;
   }
   if (cropped?.uri !== uri) localFiles.remove(uri);
   if (!cropped) return undefined;
   const croppedSize = await sizeOf({ uri: cropped.uri });
   if (croppedSize >= sizeLimit) return tellTooBig(cropped.uri);
-  return describe({ ...asset, ...cropped, fileName: undefined, fileSize: croppedSize });
+  return describe({ ...photo, ...cropped, fileName: undefined, fileSize: croppedSize });
 }
 
 function tellNoPicture(): undefined {
@@ -184,10 +186,11 @@ export type PictureFile = { uri: string; name?: string; mimeType?: string };
 
 /** A local picture that came without the picker. Rejects when the file cannot be read. */
 export async function readPictureFile({ uri: given, name, mimeType }: PictureFile) {
-  const fileSize = await sizeOf({ uri: given });
-  if (fileSize >= sizeLimit) return tellTooBig(given);
-  const size = await measureOrTell(given);
-  const uri = size && (await clean(given));
+  const own = await localFiles.takeOver(given);
+  const fileSize = await sizeOf({ uri: own });
+  if (fileSize >= sizeLimit) return tellTooBig(own);
+  const size = await measureOrTell(own);
+  const uri = size && (await clean(own));
   return uri ? describe({ uri, ...size, fileName: name, fileSize, mimeType }) : undefined;
 }
 

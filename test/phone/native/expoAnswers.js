@@ -7,8 +7,28 @@ const folder = "file:///data/user/0/app.plinthora/";
 const cache = `${folder}cache/`;
 const pathOf = (uri) => String(uri?.uri ?? uri);
 const isFile = (self) => files.has(self.path);
-const copy = (self, to) => void files.set(pathOf(to), files.get(self.path));
+
+/** Other apps' pictures. The Files app hands its documents over for good, a gallery only lends what it shows. */
+const document = "content://com.android.providers.media.documents/document/image%3A31";
+const lent = "content://media/external/images/media/32";
+for (const uri of [document, lent]) files.set(uri, phone.photo);
+
+/** ContentProviderFile.kt: whatever is no document can only be read. */
+function mayChange({ path }, what) {
+  if (path.startsWith("content:") && !path.includes("/document/"))
+    throw new Error(`Cannot ${what} generic content provider: ${path}`);
+}
+function remove(self) {
+  mayChange(self, "delete from");
+  if (!files.delete(self.path)) throw new Error(`uri '${self.path}' does not exist`);
+}
+function copy(self, to) {
+  if (!isFile(self)) throw new Error(`No such file: ${self.path}`);
+  if (files.has(pathOf(to))) throw new Error("Destination already exists");
+  files.set(pathOf(to), files.get(self.path));
+}
 function move(self, to) {
+  mayChange(self, "move from");
   copy(self, to);
   files.delete(self.path);
   self.path = pathOf(to);
@@ -177,12 +197,13 @@ phone.expoClasses = {
     },
     functions: {
       create: (self) => void files.set(self.path, new Uint8Array()),
-      delete: (self) => void files.delete(self.path),
+      delete: remove,
       write(self, content, { encoding } = {}) {
+        mayChange(self, "write to");
         const read = encoding === "base64" ? host.fromBase64 : host.encode;
         files.set(self.path, typeof content === "string" ? read(content) : content);
       },
-      bytes: (self) => phone.bytesOf(self.path),
+      bytes: async (self) => (await phone.bytesOf(self.path)).slice(),
       text: async (self) => host.decode(await phone.bytesOf(self.path)),
       base64: async (self) => host.toBase64(await phone.bytesOf(self.path)),
       info: (self) => ({ exists: isFile(self), size: files.get(self.path)?.length }),

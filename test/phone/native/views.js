@@ -76,7 +76,7 @@ function loadPicture(node, sources, event, read, shownSize = "") {
     source: { url: uri, uri, ...size, mediaType: "image/jpeg", isAnimated: false },
     cacheType: "none",
   });
-  if (!/^(https?|data|file):/.test(uri)) {
+  if (!/^(https?|data|file|content):/.test(uri)) {
     // The app's own pictures are resources of the installed package.
     if (!phone.resources.has(uri)) phone.fault("missing asset", new Error(uri));
     return event("topLoad", loaded({ width: source.width ?? 100, height: source.height ?? 100 }));

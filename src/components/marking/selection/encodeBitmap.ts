@@ -1,5 +1,6 @@
 // Writes a black-and-white picture as a PNG file.
 import { zlibSync } from "fflate";
+import { crc32 } from "@/core/utils/crc32";
 
 const signature = [0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a];
 
@@ -35,13 +36,4 @@ function join(parts: ArrayLike<number>[]): Uint8Array {
 function chunk(name: string, content: ArrayLike<number>) {
   const named = join([[...name].map((letter) => letter.charCodeAt(0)), content]);
   return join([bigEndian(content.length), named, bigEndian(crc32(named))]);
-}
-
-function crc32(bytes: Uint8Array) {
-  let sum = -1;
-  for (const byte of bytes) {
-    sum ^= byte;
-    for (let bit = 0; bit < 8; bit += 1) sum = (sum >>> 1) ^ (sum & 1 ? 0xedb88320 : 0);
-  }
-  return ~sum >>> 0;
 }

@@ -11,6 +11,21 @@ const DAY_MS = 24 * 60 * 60 * 1000;
 
 const newFile = (mediaType: string) => new File(Paths.cache, `${newUUID()}.${extensionOf(mediaType)}`);
 
+/** Whatever lies elsewhere is the user's, and stays as it is. */
+const isOwn = ({ uri }: File) => uri.startsWith(Paths.cache.uri);
+
+async function copyOf(file: File) {
+  const type = file.type || "image/jpeg";
+  const copy = newFile(type);
+  try {
+    await file.copy(copy);
+  } catch (error) {
+    localFiles.remove(copy.uri);
+    throw error;
+  }
+  return { uri: copy.uri, type };
+}
+
 export const localFiles: LocalFiles = {
   isLocal: (uri) => uri.startsWith("file://") || uri.startsWith("content://"),
 
@@ -29,8 +44,14 @@ export const localFiles: LocalFiles = {
   download: (address, onProgress) =>
     downloadFile(address, newFile(mediaTypeOf(address) ?? "image/jpeg"), onProgress),
 
+  async takeOver(uri) {
+    const file = new File(uri);
+    return isOwn(file) ? uri : (await copyOf(file)).uri;
+  },
+
   async edit(uri, change) {
     const file = new File(uri);
+    if (!isOwn(file)) throw new Error("Only the app's own files can be edited");
     const content = await file.bytes();
     if (change(content)) file.write(content);
     return uri;
@@ -38,7 +59,7 @@ export const localFiles: LocalFiles = {
 
   remove(uri) {
     const file = new File(uri);
-    if (file.exists) file.delete();
+    if (isOwn(file) && file.exists) file.delete();
   },
 
   removeOld() {
@@ -56,11 +77,9 @@ export const localFiles: LocalFiles = {
 
   async appendToForm(form, field, uri, name) {
     const file = new File(uri);
-    const type = file.type || "image/jpeg";
     // The request reads it while it is being sent, when the file itself may be gone.
-    const copy = newFile(type);
-    await file.copy(copy);
+    const copy = await copyOf(file);
     afterSending(form, () => localFiles.remove(copy.uri));
-    form.append(field, { uri: copy.uri, name: name ?? file.name, type } as unknown as Blob);
+    form.append(field, { ...copy, name: name ?? file.name } as unknown as Blob);
   },
 };

@@ -32,6 +32,9 @@ export const localFiles: LocalFiles = {
     return URL.createObjectURL(content);
   },
 
+  // A browser hands over no file, only what it holds.
+  takeOver: async (uri) => uri,
+
   async edit(uri, change) {
     const file = await read(uri);
     const content = new Uint8Array(await file.arrayBuffer());

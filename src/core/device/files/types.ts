@@ -1,5 +1,5 @@
 // The app's own files. On Android they lie in the cache folder; in the browser they are object URLs. Whoever makes
-// a file removes it when done.
+// a file removes it when done. Any other file is the user's: it can be read and copied, never changed or removed.
 
 /** `expected` is 0 while the size is not known. */
 export type OnProgress = (written: number, expected: number) => void;
@@ -16,8 +16,14 @@ export type LocalFiles = {
   write(base64: string, mediaType: string): Promise<string>;
   /** Resolves with the new file's address; only a 2xx answer that is no web page gives one. */
   download(address: string, onProgress?: OnProgress): Promise<string>;
-  /** Keeps what `change` has made of the content when it answers true. The file's address changes in a browser. */
+  /** Resolves with a file of the app's own: this one, or a copy of what another app has handed over. */
+  takeOver(uri: string): Promise<string>;
+  /**
+   * Keeps what `change` has made of the content when it answers true. The file's address changes in a browser. Rejects
+   * for a file that is not the app's own.
+   */
   edit(uri: string, change: (content: Uint8Array) => boolean): Promise<string>;
+  /** Leaves a file alone that is not the app's own. */
   remove(uri: string): void;
   /** Removes the copies of pictures that earlier runs have left. */
   removeOld(): void;
