@@ -7,14 +7,20 @@ const LONGEST_PAUSE_MS = 15_000;
 /** For a service that answers, but refuses. One that cannot be reached is tried as long as the app is in front. */
 const ROUNDS_FOR_REFUSALS = 5;
 
-const waiting = new Set<() => void>();
-const tellOfReturn = () => [...waiting].forEach((act) => act());
+/** What only a service's answer tells of may be no return at all. */
+type Return = { isSure: boolean };
 
-AppState.addEventListener("change", (state) => state === "active" && tellOfReturn());
-onlineManager.subscribe((isOnline) => isOnline && tellOfReturn());
+const waiting = new Set<(how: Return) => void>();
+const tellOfReturn = (how: Return) => [...waiting].forEach((act) => act(how));
+
+AppState.addEventListener("change", (state) => state === "active" && tellOfReturn({ isSure: true }));
+onlineManager.subscribe((isOnline) => isOnline && tellOfReturn({ isSure: true }));
 
 /** The services whose latest request got no answer. */
 const silent = new Set<string>();
+/** After a return the next one waits for this to end: a service that answers now and then would wake everybody each time. */
+let rest: ReturnType<typeof setTimeout> | undefined;
+let isOwed = false;
 
 export const noteNoAnswer = (service: string) => void silent.add(service);
 
@@ -28,12 +34,18 @@ export function noteAnswer(service: string) {
 
 function noteReturn() {
   if (!silent.size) return;
+  isOwed = Boolean(rest);
+  if (rest) return;
   silent.clear();
-  tellOfReturn();
+  rest = setTimeout(() => {
+    rest = undefined;
+    if (isOwed) noteReturn();
+  }, LONGEST_PAUSE_MS);
+  tellOfReturn({ isSure: false });
 }
 
 /** Acts whenever the app or the network comes back. Answers with the function that ends it. */
-export function onReturn(act: () => void) {
+export function onReturn(act: (how: Return) => void) {
   waiting.add(act);
   return () => void waiting.delete(act);
 }
@@ -52,8 +64,9 @@ export function keepTrying<Result>(
   let isOver = false;
 
   const follow = (attempt: Promise<Result>) => void attempt.then(succeed, tryLater);
-  const stopWaiting = onReturn(() => {
-    rounds = 0;
+  const stopWaiting = onReturn(({ isSure }) => {
+    if (isSure) rounds = 0;
+    clearTimeout(timer);
     follow(load());
   });
 

@@ -8,6 +8,7 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => {
   jest.restoreAllMocks();
+  jest.runOnlyPendingTimers();
   jest.useRealTimers();
 });
 
