@@ -119,6 +119,15 @@ const twinImports = [
   },
 ];
 
+// `(time, now = Date.now()) => …` reads the clock where nobody sees it, and the React Compiler keeps the first answer.
+const clockDefaults = [
+  "CallExpression[callee.object.name='Date'][callee.property.name='now']",
+  "NewExpression[callee.name='Date'][arguments.length=0]",
+].map((clock) => ({
+  selector: `:function > .params ${clock}`,
+  message: "Hand the time in: a render takes it from useNow of core/useNow.",
+}));
+
 module.exports = defineConfig([
   globalIgnores([
     "**/*.json",
@@ -153,6 +162,7 @@ module.exports = defineConfig([
     },
   },
   ...features,
+  { files: ["src/**"], rules: { "no-restricted-syntax": ["error", ...clockDefaults] } },
   {
     files: ["**/*.{ts,tsx}"],
     rules: {

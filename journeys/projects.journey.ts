@@ -65,6 +65,36 @@ journey("Among 200 projects two are pinned and one is deleted", async (journey) 
   assert((await projectCards(page).count()) < 40, "no further cards were drawn behind the project");
 });
 
+journey(
+  "A project's age moves on when its user comes back, from another tab or another app",
+  async (journey) => {
+    const { page, picture } = journey;
+    const hour = 60 * 60 * 1000;
+    const start = Date.now();
+    const updated = (age: string) => page.getByRole("button", { name: `Updated ${age} ago` }).waitFor();
+    await openAppWithPast(journey, { projects: 1 });
+    await updated("30 minutes");
+
+    await page.clock.setFixedTime(start + 5 * hour);
+    await openProjects(page);
+    await page.getByRole("heading", { name: "Today" }).waitFor();
+    await page.getByRole("tab", { name: "Home" }).click();
+    await updated("5 hours");
+
+    await page.clock.setFixedTime(start + 30 * hour);
+    await page.evaluate(() => {
+      for (const value of ["hidden", "visible"]) {
+        Object.defineProperty(document, "visibilityState", { value, configurable: true });
+        document.dispatchEvent(new Event("visibilitychange"));
+      }
+    });
+    await updated("1 day");
+    await openProjects(page);
+    await page.getByRole("heading", { name: "Yesterday" }).waitFor();
+    await picture("yesterday");
+  },
+);
+
 journey("Deleted projects leave no hole", async (journey) => {
   const { page, picture } = journey;
   await openAppWithPast(journey, { projects: 10 });

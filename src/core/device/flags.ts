@@ -100,8 +100,8 @@ export const getOnboardingCheckpoint = flags.onboardingCheckpoint.get;
 export const setOnboardingCheckpoint = flags.onboardingCheckpoint.set;
 export const clearOnboardingCheckpoint = flags.onboardingCheckpoint.remove;
 export const getOnboardingCompletedAt = flags.onboardingCompletedAt.get;
-export const setOnboardingCompletedAt = (at = new Date().toISOString()) =>
-  flags.onboardingCompletedAt.set(at);
+export const setOnboardingCompletedAt = (at?: string) =>
+  flags.onboardingCompletedAt.set(at ?? new Date().toISOString());
 
 // Renders, and the feedback asked for after them
 

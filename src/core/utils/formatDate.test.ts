@@ -21,4 +21,4 @@ test.each([
 });
 
 test("an unreadable time has no text", () =>
-  expect([formatDate("soon"), formatDate(undefined)]).toEqual(["", ""]));
+  expect([formatDate("soon", 0), formatDate(undefined, 0)]).toEqual(["", ""]));

@@ -2,7 +2,7 @@ import { elapsedSince } from "./elapsed";
 import { counted } from "./text";
 
 /** How long ago, in words. No text for a time that is missing or cannot be read; "Just now" for one to come. */
-export function formatDate(time: Date | string | null | undefined, now = Date.now()) {
+export function formatDate(time: Date | string | null | undefined, now: number) {
   const age = elapsedSince(time, now);
   if (!age) return "";
   const { minutes, hours, days } = age;

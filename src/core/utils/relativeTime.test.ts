@@ -18,6 +18,10 @@ test.each([
 });
 
 test("what is no date throws, and leaves no text where it is drawn", () => {
-  expect(() => getRelativeTime("soon")).toThrow('Invalid date value: "soon"');
-  expect(relativeTimeText("soon")).toBe("");
+  expect(() => getRelativeTime("soon", { now: 0 })).toThrow('Invalid date value: "soon"');
+  expect(relativeTimeText("soon", 0)).toBe("");
+});
+
+test("what has happened since the user came is new, not to come", () => {
+  expect([hour, 3 * hour].map((time) => relativeTimeText(time, 2 * hour))).toEqual(["1h ago", "just now"]);
 });

@@ -1,5 +1,5 @@
 type Moment = Date | number | string;
-type Options = { now?: Moment; includeSeconds?: boolean };
+type Options = { now: Moment; includeSeconds?: boolean };
 
 const second = 1000;
 const minute = 60 * second;
@@ -24,7 +24,7 @@ function toDate(value: Moment) {
 }
 
 /** A short distance in time, such as "3d ago" or "in 2h". Throws for what is no date. */
-export function getRelativeTime(value: Moment, { now = Date.now(), includeSeconds = false }: Options = {}) {
+export function getRelativeTime(value: Moment, { now, includeSeconds = false }: Options) {
   const difference = toDate(now).getTime() - toDate(value).getTime();
   const distance = Math.abs(difference);
   if (distance < (includeSeconds ? 10 * second : minute)) return "just now";
@@ -39,8 +39,11 @@ export function getRelativeTime(value: Moment, { now = Date.now(), includeSecond
   return difference < 0 ? `in ${amount}` : `${amount} ago`;
 }
 
-/** For drawing: no text for a date that is missing or cannot be read. */
-export function relativeTimeText(value: Moment | null | undefined) {
-  if (value === null || value === undefined || Number.isNaN(new Date(value).getTime())) return "";
-  return getRelativeTime(value);
+/**
+ * For drawing: how long ago something happened, and no text for a time that is missing or cannot be read. What has
+ * happened since `now` is new, and not to come.
+ */
+export function relativeTimeText(value: Moment | null | undefined, now: number) {
+  const time = new Date(value ?? NaN).getTime();
+  return Number.isNaN(time) ? "" : getRelativeTime(time, { now: Math.max(now, time) });
 }

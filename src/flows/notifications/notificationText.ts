@@ -55,7 +55,7 @@ const units = [
   ["minute", 1],
 ] as const;
 
-export function formatNotificationTime(insertedAt: string | undefined, now = Date.now()) {
+export function formatNotificationTime(insertedAt: string | undefined, now: number) {
   const minutes = (now - Date.parse(insertedAt ?? "")) / 60_000;
   const unit = units.find(([, length]) => minutes >= length);
   return unit ? `${counted(Math.floor(minutes / unit[1]), unit[0])} ago` : "Just now";

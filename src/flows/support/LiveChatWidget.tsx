@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { Pressable, View } from "react-native";
 import { Button } from "@/components/buttons/Button";
 import { Row } from "@/components/layout/Row";
@@ -6,15 +5,16 @@ import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
 import { config } from "@/core/config";
 import { openLiveChat } from "@/core/services/support/openLiveChat";
+import { useNow } from "@/core/useNow";
 import { createStyles, image, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { isTeamOnline } from "./isTeamOnline";
 
 const chat = () => openLiveChat();
 
-/** Says whether the support team is at work, as that stood when the card appeared. */
+/** Says whether the support team is at work, as that stood when the user came to the card. */
 export function LiveChatWidget({ hideImages = false }: { hideImages?: boolean }) {
-  const [isOnline] = useState(() => isTeamOnline());
+  const isOnline = isTeamOnline(new Date(useNow()));
   return (
     // Its first button does the same for a keyboard or a screen reader.
     <Pressable accessible={false} tabIndex={-1} onPress={chat} style={styles.card}>

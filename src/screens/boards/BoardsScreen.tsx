@@ -10,6 +10,7 @@ import { TextField } from "@/components/fields/TextField";
 import { navigate } from "@/core/navigation";
 import { routes } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useNow } from "@/core/useNow";
 import { selectBoardLoading, selectBoards, selectBoardsLoadFailed } from "@/store/board/boardSelectors";
 import { setSelectedBoardId } from "@/store/board/boardSlice";
 import type { Board } from "@/core/api/boardTypes";
@@ -34,6 +35,7 @@ export function BoardsScreen({ fromTab = false }: { fromTab?: boolean }) {
   const isLoading = useAppSelector(selectBoardLoading);
   const hasFailed = useAppSelector(selectBoardsLoadFailed);
   const tabBarSpace = useTabBarSpace();
+  const now = useNow();
   const grid = useRef<FlashListRef<Board>>(null);
   const [search, setSearch] = useState("");
   const [sortId, setSortId] = useState<SortId>(SortId.NEW);
@@ -83,7 +85,12 @@ export function BoardsScreen({ fromTab = false }: { fromTab?: boolean }) {
         keyboardShouldPersistTaps="handled"
         maintainVisibleContentPosition={{ disabled: true }}
         renderItem={({ item }) => (
-          <BoardCard board={item} isChosen={selection.ids?.includes(item.board_id)} onPress={onBoardPress} />
+          <BoardCard
+            board={item}
+            now={now}
+            isChosen={selection.ids?.includes(item.board_id)}
+            onPress={onBoardPress}
+          />
         )}
         ListHeaderComponent={BoardsNotLoaded}
         ListEmptyComponent={isLoading && !hasFailed && boards.length === 0 ? <Loading size="small" /> : null}

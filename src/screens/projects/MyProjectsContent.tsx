@@ -10,6 +10,7 @@ import { Text } from "@/components/text/Text";
 import type { VirtualStagingProject } from "@/core/api/sessionTypes";
 import { navigate } from "@/core/navigation";
 import { type RouteParams, routes } from "@/core/routes";
+import { useNow } from "@/core/useNow";
 import { useProjectFlow } from "@/flows/projectFlow/useProjectFlow";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { myProjectsAsyncThunk } from "@/store/session/accountThunks";
@@ -65,7 +66,7 @@ function ProjectsList() {
   const tabBarSpace = useTabBarSpace();
   // The list measures a card that takes a heading's place while it is still as wide as the heading was.
   const columnWidth = (useScreenDimensions().width - 2 * GRID_MARGIN) / 2;
-  const { rows, pinned } = projectRows(projects, stagingProjects, pinnedIds);
+  const { rows, pinned } = projectRows(projects, stagingProjects, pinnedIds, useNow());
 
   const load = useCallback(() => void dispatch(myProjectsAsyncThunk()), [dispatch]);
   useFocusEffect(

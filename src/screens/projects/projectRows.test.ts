@@ -1,7 +1,7 @@
 import { aProject } from "@test/projects";
 import { projectRows, rowKey } from "./projectRows";
 
-const now = new Date(2026, 5, 15, 12);
+const now = new Date(2026, 5, 15, 12).getTime();
 const ago = (days: number, hours = 0) => new Date(2026, 5, 15 - days, 12 - hours).toISOString();
 const project = (project_id: string, updated_at: string) => aProject([], { project_id, updated_at });
 const staging = (project_id: string, updated_at: string) => ({

@@ -19,7 +19,7 @@ const sections: [title: string, days: number][] = [
   ["Past Projects", Infinity],
 ];
 
-function daysBefore(now: Date, days: number) {
+function daysBefore(now: number, days: number) {
   const date = new Date(now);
   date.setDate(date.getDate() - days);
   return date.getTime();
@@ -36,7 +36,7 @@ export function projectRows(
   projects: readonly Project[],
   stagingProjects: readonly VirtualStagingProject[],
   pinnedIds: readonly string[],
-  now = new Date(),
+  now: number,
 ): { rows: ProjectListRow[]; pinned: Project[] } {
   const isPinned = ({ project_id }: Project) => pinnedIds.includes(project_id);
   const pinned = projects.filter(isPinned);

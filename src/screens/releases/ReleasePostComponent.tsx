@@ -18,10 +18,10 @@ function picturesOf({ _all_images, mediaUrl, media_type }: ReleasePost) {
   return mediaUrl && isPicture ? [{ source: mediaUrl, alt: "media" }] : [];
 }
 
-export function ReleasePostComponent(post: ReleasePost) {
+export function ReleasePostComponent({ now, ...post }: ReleasePost & { now: number }) {
   const { content, created_at, app_version, mediaUrl, media_type } = post;
   const { isLiked, likes, toggle } = useReleaseLike(post);
-  const meta = [formatDate(parseUtc(created_at)), `Version ${app_version.replace(/^mobile\s+/i, "")}`];
+  const meta = [formatDate(parseUtc(created_at), now), `Version ${app_version.replace(/^mobile\s+/i, "")}`];
 
   return (
     <View style={styles.post}>

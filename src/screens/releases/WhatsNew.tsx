@@ -7,6 +7,7 @@ import { Screen } from "@/components/layout/Screen";
 import { NotLoaded } from "@/components/states/NotLoaded";
 import { Text } from "@/components/text/Text";
 import { goBack, navigate } from "@/core/navigation";
+import { useNow } from "@/core/useNow";
 import { useOnMount } from "@/core/useOnMount";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { getWorkerReleasePosts } from "@/store/session/appThunks";
@@ -17,6 +18,7 @@ import { ReleasePostComponent } from "./ReleasePostComponent";
 
 export function WhatsNew() {
   const dispatch = useAppDispatch();
+  const now = useNow();
   const posts = useAppSelector(selectReleasePosts);
   const hasFailed = useAppSelector(selectHasFailed(getWorkerReleasePosts));
   const load = () => dispatch(getWorkerReleasePosts());
@@ -34,7 +36,7 @@ export function WhatsNew() {
       <FlatList
         data={posts}
         keyExtractor={({ id }) => String(id)}
-        renderItem={({ item }) => <ReleasePostComponent {...item} />}
+        renderItem={({ item }) => <ReleasePostComponent {...item} now={now} />}
         ListHeaderComponent={BoardBanner}
         ListEmptyComponent={
           hasFailed ? <NotLoaded title="The news could not be loaded" onRetry={load} /> : null

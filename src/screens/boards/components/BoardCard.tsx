@@ -2,17 +2,23 @@ import Animated, { FadeIn } from "react-native-reanimated";
 import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
 import type { Board } from "@/core/api/boardTypes";
+import { getTimeAgo } from "@/core/utils/elapsed";
 import { useAppSelector } from "@/store/hooks";
 import { selectEnableBoardCollaborator } from "@/store/session/remoteConfigSelectors";
 import { createStyles, text } from "@/theme/createStyles";
-import { getPinsText, getTimeAgo } from "../boardList";
+import { getPinsText } from "../boardList";
 import { BoardImage } from "./BoardImage";
 import { GridCard, useCardPictureSize } from "./GridCard";
 import { MemberBadges } from "./MemberBadges";
 
-type BoardCardProps = { board: Board; isChosen?: boolean; onPress: (board: Board) => void };
+type BoardCardProps = {
+  board: Board;
+  now: number;
+  isChosen?: boolean;
+  onPress: (board: Board) => void;
+};
 
-export function BoardCard({ board, isChosen, onPress }: BoardCardProps) {
+export function BoardCard({ board, now, isChosen, onPress }: BoardCardProps) {
   const size = useCardPictureSize();
   const members = board.members ?? [];
   const showsMembers = useAppSelector(selectEnableBoardCollaborator) && members.length > 1;
@@ -33,7 +39,7 @@ export function BoardCard({ board, isChosen, onPress }: BoardCardProps) {
           {showsMembers && <MemberBadges members={members.slice(0, 3)} size={24} />}
           <Text variant="xs">{getPinsText(board)}</Text>
           <Text variant="xs" style={styles.age}>
-            {getTimeAgo(board.updated_at)}
+            {getTimeAgo(board.updated_at, now)}
           </Text>
         </Row>
       </GridCard>

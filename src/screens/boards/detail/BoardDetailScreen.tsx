@@ -11,6 +11,7 @@ import type { Board, BoardPin } from "@/core/api/boardTypes";
 import { navigate } from "@/core/navigation";
 import { routes } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useNow } from "@/core/useNow";
 import { selectCurrentBoard, selectCurrentUserBoardMember } from "@/store/board/boardSelectors";
 import { deletePinsAsyncThunk, getBoardAsyncThunk } from "@/store/board/boardThunks";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
@@ -47,6 +48,7 @@ function editBoard() {
 function OpenBoard({ board }: { board: Board }) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
+  const now = useNow();
   const isShared = useAppSelector(selectEnableBoardCollaborator);
   const role = useAppSelector(selectCurrentUserBoardMember)?.role;
   const boardId = board.board_id;
@@ -100,6 +102,7 @@ function OpenBoard({ board }: { board: Board }) {
                 renderItem={({ item, index }) => (
                   <PinCard
                     pin={item}
+                    now={now}
                     position={index + 1}
                     waitsItsTurn={isFirstDrawing}
                     isChosen={selection.ids?.includes(item.pin_id)}

@@ -4,12 +4,14 @@ import { PopIn } from "@/components/motion/PopIn";
 import { Thumbnail } from "@/components/pictures/thumbnail";
 import { Text } from "@/components/text/Text";
 import type { BoardPin } from "@/core/api/boardTypes";
+import { getTimeAgo } from "@/core/utils/elapsed";
 import { createStyles, image, text, view } from "@/theme/createStyles";
-import { getTimeAgo, pictureOfPin } from "../boardList";
+import { pictureOfPin } from "../boardList";
 import { GridCard, useCardPictureSize } from "../components/GridCard";
 
 type PinCardProps = {
   pin: BoardPin;
+  now: number;
   /** From 1. */
   position: number;
   /** The first cards fade in one after the other. */
@@ -18,7 +20,7 @@ type PinCardProps = {
   onPress: () => void;
 };
 
-export function PinCard({ pin, position, waitsItsTurn, isChosen, onPress }: PinCardProps) {
+export function PinCard({ pin, now, position, waitsItsTurn, isChosen, onPress }: PinCardProps) {
   const size = useCardPictureSize();
   const [delay] = useState(waitsItsTurn ? position * 100 : 0);
   return (
@@ -29,7 +31,7 @@ export function PinCard({ pin, position, waitsItsTurn, isChosen, onPress }: PinC
           <Text numberOfLines={1} style={styles.note}>
             {pin.note}
           </Text>
-          <Text style={styles.age}>{getTimeAgo(pin.updated_at)}</Text>
+          <Text style={styles.age}>{getTimeAgo(pin.updated_at, now)}</Text>
         </Row>
       </GridCard>
     </PopIn>

@@ -25,13 +25,13 @@ const pills = new Map<ConsultationStatus, { label: string; scale: typeof Colors.
 
 export const getConsultationStatusText = (status: ConsultationStatus) => pills.get(status)?.label ?? "";
 
-export function ConsultationCard({ consultation }: { consultation: Consultation }) {
+export function ConsultationCard({ consultation, now }: { consultation: Consultation; now: number }) {
   const { id, title, roomType, previewImage, revisionNumber, updatedAt } = consultation;
   const promised = usePromisedRevision(id) ?? 0;
   const isPromised = consultation.status === "ready" && !hasReachedRevision(revisionNumber ?? 0, promised);
   const status = isPromised ? "processing" : consultation.status;
   const scale = pills.get(status)?.scale ?? Colors.gray;
-  const age = relativeTimeText(updatedAt);
+  const age = relativeTimeText(updatedAt, now);
 
   function open() {
     trackTab("design_consultation_home_cont_tap", {

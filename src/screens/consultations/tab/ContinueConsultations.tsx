@@ -3,6 +3,7 @@ import { Loading } from "@/components/loaders/Loading";
 import { NotLoaded } from "@/components/states/NotLoaded";
 import { navigate } from "@/core/navigation";
 import { routes } from "@/core/routes";
+import { useNow } from "@/core/useNow";
 import { useRefreshWhileFocused } from "@/flows/consultations/useRefreshWhileFocused";
 import { useAppSelector } from "@/store/hooks";
 import { selectIsLoggedIn } from "@/store/session/sessionSelectors";
@@ -29,6 +30,7 @@ export function ContinueConsultations() {
   }).consultationsQuery;
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   useRefreshWhileFocused(refetch);
+  const now = useNow();
   // Not `isLoading`: after a failure every refresh would bring the spinner back.
   if (!isFetched) return <Loading containerStyle={styles.loading} />;
   // A guest can have none.
@@ -61,7 +63,7 @@ export function ContinueConsultations() {
         onViewAllPress={viewAll}
       />
       {consultations.slice(0, SHOWN).map((consultation) => (
-        <ConsultationCard key={consultation.id} consultation={consultation} />
+        <ConsultationCard key={consultation.id} consultation={consultation} now={now} />
       ))}
     </View>
   );

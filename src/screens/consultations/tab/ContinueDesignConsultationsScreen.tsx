@@ -2,6 +2,7 @@ import { ActivityIndicator, FlatList, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Loading } from "@/components/loaders/Loading";
 import { NotLoaded } from "@/components/states/NotLoaded";
+import { useNow } from "@/core/useNow";
 import { createStyles, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { spacing } from "@/theme/tokens";
@@ -14,6 +15,7 @@ const failure = { retryLabel: "Retry", spokenRetry: "Retry loading consultations
 
 export function ContinueDesignConsultationsScreen() {
   const { bottom } = useSafeAreaInsets();
+  const now = useNow();
   const { data, isFetched, isRefetching, refetch, hasNextPage, fetchNextPage, ...nextPage } =
     useDesignConsultation({ enableInfiniteListQuery: true }).consultationsInfiniteQuery;
   const { isFetchingNextPage, isFetchNextPageError } = nextPage;
@@ -45,7 +47,7 @@ export function ContinueDesignConsultationsScreen() {
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => (
         <View role="listitem" style={styles.row}>
-          <ConsultationCard consultation={item} />
+          <ConsultationCard consultation={item} now={now} />
         </View>
       )}
       ListEmptyComponent={

@@ -34,7 +34,7 @@ test.each([
   [24 * HOUR - 1, "23h"],
   [30 * 24 * HOUR, "30d"],
 ])("a story of %i seconds is %s old", (age, label) => {
-  expect(dateToHours(secondsAgo(age))).toBe(label);
+  expect(dateToHours(secondsAgo(age), NOW)).toBe(label);
 });
 
 test("stories go on where they were left, through all reels, and stay seen when watched again", () => {

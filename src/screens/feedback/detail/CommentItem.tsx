@@ -18,6 +18,7 @@ import { EditButtons, useInlineEdit } from "./InlineEdit";
 
 type CommentItemProps = {
   comment: FeatureRequestComment;
+  now: number;
   isAdmin: boolean;
   isOwn: boolean;
   onDelete: (commentId: BoardId) => void;
@@ -26,12 +27,12 @@ type CommentItemProps = {
 
 const schemes = [...WEB_SCHEMES, "mailto"];
 
-const timeOf = ({ created_at, updated_at }: FeatureRequestComment) =>
+const timeOf = ({ created_at, updated_at }: FeatureRequestComment, now: number) =>
   updated_at && updated_at !== created_at
-    ? `updated ${formatDate(parseUtc(updated_at)).toLowerCase()}`
-    : formatDate(parseUtc(created_at));
+    ? `updated ${formatDate(parseUtc(updated_at), now).toLowerCase()}`
+    : formatDate(parseUtc(created_at), now);
 
-export function CommentItem({ comment, isAdmin, isOwn, onDelete, onEdit }: CommentItemProps) {
+export function CommentItem({ comment, now, isAdmin, isOwn, onDelete, onEdit }: CommentItemProps) {
   const { id, user_email, is_admin_note } = comment;
   const edit = useInlineEdit(`comment ${id}`, { body: comment.comment }, ({ body }) => onEdit(id, body));
   const isTeam = is_admin_note && !isAdmin;
@@ -46,7 +47,7 @@ export function CommentItem({ comment, isAdmin, isOwn, onDelete, onEdit }: Comme
             {isTeam ? SUPPORT_TEAM : name}
           </Text>
           <Text numberOfLines={1} style={styles.time}>
-            {timeOf(comment)}
+            {timeOf(comment, now)}
           </Text>
           {isOwn && !edit.draft && (
             <IconButton

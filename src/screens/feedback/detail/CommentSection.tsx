@@ -6,6 +6,7 @@ import { Row } from "@/components/layout/Row";
 import { NotLoaded } from "@/components/states/NotLoaded";
 import { Text } from "@/components/text/Text";
 import type { BoardId, FeatureRequestComment } from "@/core/api/feedbackTypes";
+import { useNow } from "@/core/useNow";
 import { parseUtc } from "@/core/utils/parseUtc";
 import type { SessionUser } from "@/store/session/sessionState";
 import { createStyles, text, view } from "@/theme/createStyles";
@@ -31,6 +32,7 @@ const writtenAt = ({ created_at }: FeatureRequestComment) => parseUtc(created_at
 
 export function CommentSection({ comments: loaded, isAdmin, currentUser, ...on }: CommentSectionProps) {
   const [isNotesTab, setIsNotesTab] = useState(false);
+  const now = useNow();
   const comments = loaded ?? [];
   const ordinary = comments.filter(({ is_admin_note }) => !is_admin_note);
   const notes = comments.filter(({ is_admin_note }) => is_admin_note);
@@ -72,6 +74,7 @@ export function CommentSection({ comments: loaded, isAdmin, currentUser, ...on }
           {index > 0 && <ThinLine />}
           <CommentItem
             comment={comment}
+            now={now}
             isAdmin={isAdmin}
             isOwn={Boolean(currentUser?.email) && currentUser?.email === comment.user_email}
             onDelete={askToDelete}

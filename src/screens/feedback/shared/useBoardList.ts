@@ -19,17 +19,18 @@ export type BoardList<Entry> = {
 
 export type Option = { value: string; label: string };
 
-const isStale = (lastFetched: number | null) => lastFetched === null || Date.now() - lastFetched > MAX_AGE_MS;
-
 export function useBoardList<Entry extends FeedbackStatus>(list: BoardList<Entry>) {
   const { getState, dispatch } = useAppStore();
   const entries = useAppSelector(list.select);
   const loading = useAppSelector(list.selectLoading);
-  const lastFetched = useAppSelector(list.selectLastFetched);
 
-  // From the state of the moment, not of the render: cards that appear together send one request.
+  // From the state and the time of the moment, not of the render: cards that appear together send one request.
+  const isStale = () => {
+    const lastFetched = list.selectLastFetched(getState());
+    return lastFetched === null || Date.now() - lastFetched > MAX_AGE_MS;
+  };
   const load = (force = false) => {
-    if (!force && (list.selectLoading(getState()) || !isStale(list.selectLastFetched(getState())))) return;
+    if (!force && (list.selectLoading(getState()) || !isStale())) return;
     dispatch(list.setLoading(true));
     list.fetch().then(
       (answer) => dispatch(list.set(answer)),
@@ -49,7 +50,7 @@ export function useBoardList<Entry extends FeedbackStatus>(list: BoardList<Entry
     entries,
     loading,
     load,
-    isStale: isStale(lastFetched),
+    isStale,
     find,
     labelOf: (value: string) => find(value)?.label || value,
     activeOptions: (): Option[] =>

@@ -8,6 +8,7 @@ import { Thumbnail } from "@/components/pictures/thumbnail";
 import { useSwimlaneCardWidth } from "@/components/layout/useSwimlaneCardWidth";
 import type { Project } from "@/core/api/projectTypes";
 import { openTab } from "@/core/navigation";
+import { useNow } from "@/core/useNow";
 import { formatDate } from "@/core/utils/formatDate";
 import { counted } from "@/core/utils/text";
 import { useOpenProject } from "@/flows/projectFlow/useOpenProject";
@@ -24,6 +25,7 @@ export function ContinuePreviousProject() {
   const projects = useAppSelector(selectMyProjects);
   const isLoading = useAwaitsProjects();
   const width = useSwimlaneCardWidth();
+  const now = useNow();
   if (!isLoading && !projects.length) return null;
 
   const recent = projects.slice(0, shownAtMost);
@@ -41,7 +43,7 @@ export function ContinuePreviousProject() {
           items={recent}
           keyOf={({ project_id }) => project_id}
           label={`${counted(recent.length, "recent project")}. Swipe horizontally to browse`}
-          renderItem={(project) => <ProjectCard project={project} width={width} />}
+          renderItem={(project) => <ProjectCard project={project} width={width} now={now} />}
         />
       )}
     </View>
@@ -65,10 +67,10 @@ const Placeholders = ({ width }: { width: number }) => (
   </View>
 );
 
-function ProjectCard({ project, width }: { project: Project; width: number }) {
+function ProjectCard({ project, width, now }: { project: Project; width: number; now: number }) {
   const openProject = useOpenProject();
   const name = project.name || "Recent Project";
-  const age = formatDate(project.updated_at);
+  const age = formatDate(project.updated_at, now);
   return (
     <Press
       accessibilityLabel={`${name}. Updated ${age}. Project preview image`}

@@ -19,6 +19,7 @@ import { Colors } from "@/theme/tokenColors";
 
 type NotificationContentProps = {
   notification: NotificationFeedItem;
+  now: number;
   isExpanded: boolean;
   isFavorited: boolean;
   actionButtons: NotificationActionButton[];
@@ -34,6 +35,7 @@ const small = { size: 28, iconSize: 18, hitSlop: 4 };
 
 export function NotificationContent({
   notification,
+  now,
   isExpanded,
   isFavorited,
   actionButtons,
@@ -74,7 +76,7 @@ export function NotificationContent({
       </Animated.View>
       <Row gap={6} wrap style={styles.foot}>
         <Row gap={4} style={styles.grow}>
-          <Text style={styles.age}>{formatNotificationTime(notification.inserted_at)}</Text>
+          <Text style={styles.age}>{formatNotificationTime(notification.inserted_at, now)}</Text>
           <Animated.View style={chevronStyle}>
             <Icon name="chevron-down" size={14} color={Colors.gray[500]} />
           </Animated.View>

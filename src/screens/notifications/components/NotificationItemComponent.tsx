@@ -23,6 +23,7 @@ export type RowHandlers = {
 
 type RowProps = RowHandlers & {
   notification: NotificationFeedItem;
+  now: number;
   isExpanded: boolean;
   isLocallyRead: boolean;
   isFavorited: boolean;
@@ -52,6 +53,7 @@ export function NotificationItemComponent(props: RowProps) {
         <Icon name={icon} size={22} color={iconColor} style={styles.icon} />
         <NotificationContent
           notification={notification}
+          now={props.now}
           isExpanded={isExpanded}
           isFavorited={isFavorited}
           actionButtons={extractActionButtons(notification.blocks)}

@@ -1,5 +1,6 @@
 import { FlatList } from "react-native";
 import type { NotificationFeedItem } from "@/core/services/notifications/types";
+import { useNow } from "@/core/useNow";
 import { NotificationItemComponent, type RowHandlers } from "./NotificationItemComponent";
 
 type NotificationsListProps = RowHandlers & {
@@ -18,6 +19,7 @@ export function NotificationsList({
   favoritedNotifications,
   ...handlers
 }: NotificationsListProps) {
+  const now = useNow();
   return (
     <FlatList
       data={notifications}
@@ -25,6 +27,7 @@ export function NotificationsList({
       renderItem={({ item }) => (
         <NotificationItemComponent
           notification={item}
+          now={now}
           isExpanded={expandedNotifications.has(item.id)}
           isLocallyRead={locallyReadNotifications.has(item.id)}
           isFavorited={favoritedNotifications.has(item.id)}

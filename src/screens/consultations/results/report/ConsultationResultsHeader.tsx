@@ -2,6 +2,7 @@ import { Picture } from "@/components/pictures/Picture";
 import type { Consultation } from "@/core/api/consultationsApi";
 import { config } from "@/core/config";
 import { openTab } from "@/core/navigation";
+import { useNow } from "@/core/useNow";
 import { relativeTimeText } from "@/core/utils/relativeTime";
 import { ConsultationHeader } from "../../shared/ConsultationHeader";
 import { aboutRevision, trackResults } from "../../shared/tracking";
@@ -10,7 +11,7 @@ const avatar = { width: 40, height: 40, borderRadius: 20 };
 
 export function ConsultationResultsHeader({ consultation }: { consultation: Consultation }) {
   const { id, revisionNumber, updatedAt, consultant } = consultation;
-  const age = relativeTimeText(updatedAt);
+  const age = relativeTimeText(updatedAt, useNow());
 
   function leave() {
     trackResults("design_consultation_res_back_tap", aboutRevision(id, revisionNumber));

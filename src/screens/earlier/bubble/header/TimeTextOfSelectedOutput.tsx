@@ -1,13 +1,13 @@
 import { View } from "react-native";
 import { Text } from "@/components/text/Text";
+import { useNow } from "@/core/useNow";
 import { parseUtc } from "@/core/utils/parseUtc";
 import { selectProjectOutputsByGroup, selectRenovationGridOutput } from "@/store/bubble/bubbleSelectors";
 import { useAppSelector } from "@/store/hooks";
 import { colors } from "@/theme/colors";
 import { createStyles, text } from "@/theme/createStyles";
 
-function dayOf(date: Date) {
-  const now = new Date();
+function dayOf(date: Date, now: Date) {
   const isDaysAgo = (days: number) =>
     new Date(now.getFullYear(), now.getMonth(), now.getDate() - days).toDateString() === date.toDateString();
   if (isDaysAgo(0)) return "Today";
@@ -24,10 +24,11 @@ export function TimeTextOfSelectedOutput() {
   const imageId = useAppSelector(selectRenovationGridOutput);
   const output = useAppSelector(selectProjectOutputsByGroup).find(({ asset }) => asset.asset_id === imageId);
   const made = parseUtc(output?.created_at);
+  const now = useNow();
   if (!made) return null;
   return (
     <View>
-      <Text style={styles.day}>{dayOf(made)}</Text>
+      <Text style={styles.day}>{dayOf(made, new Date(now))}</Text>
       <Text style={styles.time}>{timeOf(made)}</Text>
     </View>
   );

@@ -5,6 +5,7 @@ import { getMainSwimlane, type HomeSwimlane, type StoryGroup } from "@/core/api/
 import { animateNextLayout } from "@/core/device/animateNextLayout";
 import { logger } from "@/core/logger";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useNow } from "@/core/useNow";
 import { pause } from "@/core/utils/pause";
 import { useAppSelector } from "@/store/hooks";
 import { selectIsStoriesEnabled } from "@/store/session/remoteConfigSelectors";
@@ -16,14 +17,14 @@ import { StoryView } from "./StoryView";
 
 const revealDelay = 800;
 
-const toReel = ({ id, name, preview_image, stories }: StoryGroup): Reel => ({
+const toReel = ({ id, name, preview_image, stories }: StoryGroup, now: number): Reel => ({
   id,
   name,
   avatar: preview_image,
   stories: stories.map(({ content_id, created_at, content }) => ({
     id: content_id,
     picture: content.content.after_image,
-    subtitle: dateToHours(created_at),
+    subtitle: dateToHours(created_at, now),
     renderOverlay: (setInteraction) => (
       <StoryView item={content} group_id={id} setInteraction={setInteraction} />
     ),
@@ -36,6 +37,7 @@ const reportView = (group_id: Reel["id"], content_id: string) =>
 export function MainSwimlane() {
   const isEnabled = useAppSelector(selectIsStoriesEnabled);
   const [swimlane, setSwimlane] = useState<HomeSwimlane>();
+  const now = useNow();
 
   useEffect(() => {
     if (!isEnabled) return;
@@ -55,7 +57,7 @@ export function MainSwimlane() {
       <Text role="heading" aria-level={2} style={styles.title}>
         {swimlane.title || "Renovation Stories"}
       </Text>
-      <StoriesViewer reels={swimlane.data.map(toReel)} onStorySeen={reportView} />
+      <StoriesViewer reels={swimlane.data.map((group) => toReel(group, now))} onStorySeen={reportView} />
     </View>
   );
 }
