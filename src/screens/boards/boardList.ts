@@ -1,5 +1,4 @@
 // The order of the user's boards, and the words under each.
-import { elapsedSince } from "@/core/utils/elapsed";
 import { counted } from "@/core/utils/text";
 import type { Board, BoardPin } from "@/core/api/boardTypes";
 
@@ -40,12 +39,3 @@ export const checkSavedBoards = (boardId: string, assetId: string, boards: reado
   );
 
 export const getPinsText = ({ pins }: Board) => (pins ? counted(pins.length, "idea") : "");
-
-/** "42s", "5m", "3h" or "12d". */
-export function getTimeAgo(time: string, now = Date.now()) {
-  const age = elapsedSince(time, now);
-  if (!age) return "";
-  if (age.minutes < 1) return `${age.seconds}s`;
-  if (age.hours < 1) return `${age.minutes}m`;
-  return age.days < 1 ? `${age.hours}h` : `${age.days}d`;
-}
