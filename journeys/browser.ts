@@ -68,6 +68,13 @@ async function addSystemBars(page: Page) {
   }, systemBars);
 }
 
+/** From now on the page's processor is so many times slower: four times make it a modest phone's. */
+export async function slowDown(page: Page, times = 4) {
+  const session = await page.context().newCDPSession(page);
+  await session.send("Emulation.setCPUThrottlingRate", { rate: times });
+  return session;
+}
+
 type Device = {
   /** False for a device that has never asked the onboarding questions: it starts on them. */
   onboarded?: boolean;
@@ -105,6 +112,7 @@ export function journey(
     const page = await context.newPage();
     page.setDefaultTimeout(LONGEST_WAIT);
     takeTime(page);
+    if (process.env.SLOWDOWN) await slowDown(page, Number(process.env.SLOWDOWN));
     if (screen === "small") await addSystemBars(page);
     // A file saved meanwhile must not reload the page in the middle of a walk.
     await page.routeWebSocket(/\/(hot|message)$/, () => {});

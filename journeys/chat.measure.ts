@@ -1,5 +1,6 @@
 // How soon a chat of 200 messages shows, and how smoothly it scrolls back: `node scripts/journeys.mjs chat --measure`.
-import { measure, profiled, slowDown } from "./measuring";
+import { slowDown } from "./browser";
+import { measure, profiled } from "./measuring";
 import { figuresOf, scrollThrough } from "./scrollFrames";
 import { button, enterBy } from "./steps";
 

@@ -1,5 +1,6 @@
 // How smoothly 200 posts scroll, page after page: `node scripts/journeys.mjs forum --measure`.
-import { measure, profiled, slowDown } from "./measuring";
+import { slowDown } from "./browser";
+import { measure, profiled } from "./measuring";
 import { figuresOf, type Frames, scrollThrough } from "./scrollFrames";
 import { button, openDoors } from "./steps";
 

@@ -1,6 +1,6 @@
 // How soon the home can be used, and how smoothly it and 200 projects scroll: `node scripts/journeys.mjs home --measure`.
-import { appUrl } from "./browser";
-import { measure, profiled, slowDown } from "./measuring";
+import { appUrl, slowDown } from "./browser";
+import { measure, profiled } from "./measuring";
 import { figuresOf, scrollThrough } from "./scrollFrames";
 import { markSeen, openAppWithPast } from "./steps";
 

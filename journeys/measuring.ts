@@ -3,24 +3,16 @@
 import assert from "node:assert/strict";
 import { mkdir, writeFile } from "node:fs/promises";
 import { test } from "node:test";
-import type { CDPSession, Page } from "playwright-core";
+import type { CDPSession } from "playwright-core";
 import { journey, type Journey } from "./browser";
 
 const RUNS = Number(process.env.RUNS ?? 5);
-const SLOWDOWN = 4;
 
 export type Figures = Record<string, number>;
 /** The medians of the figures with such a name must stay under a value. */
 type Limit = { of: RegExp; under: number };
 
 export const median = (values: number[]) => values.toSorted((one, other) => one - other)[values.length >> 1]!;
-
-/** From now on the page has the processor of a modest phone. */
-export async function slowDown(page: Page) {
-  const session = await page.context().newCDPSession(page);
-  await session.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
-  return session;
-}
 
 /** The browser's developer tools open the profile. Taking one costs time: its run's figures count for nothing. */
 export async function profiled<Outcome>(session: CDPSession, name: string, step: () => Promise<Outcome>) {

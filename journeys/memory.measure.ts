@@ -1,7 +1,8 @@
 // What stays behind when the canvas is opened and left, 20 times with 20 projects: `node scripts/journeys.mjs memory --measure`.
 // The first visits load code and fill caches, so growth is counted over the last ten.
 import type { CDPSession, Page } from "playwright-core";
-import { measure, median, slowDown } from "./measuring";
+import { slowDown } from "./browser";
+import { measure, median } from "./measuring";
 import { canvasHints, markSeen, openAppWithPast } from "./steps";
 
 const VISITS = 20;

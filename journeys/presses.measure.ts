@@ -2,7 +2,8 @@
 // Both times count from the lifting of the finger. "Answered" is the first frame in which anything has changed, be it
 // only the pressed control; "done" is the first that shows what the press was for.
 import type { CDPSession, Locator, Page } from "playwright-core";
-import { type Figures, measure, profiled, slowDown } from "./measuring";
+import { slowDown } from "./browser";
+import { type Figures, measure, profiled } from "./measuring";
 import { button, canvasHints, markSeen, openAppWithPast, projectCards, promptField, tab } from "./steps";
 
 const HOLD_MS = 80;
