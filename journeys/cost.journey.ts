@@ -329,7 +329,8 @@ journey(
     await picture("form");
     await field(page, "Name").fill("Shelves");
     await button(page, /^DIY Tools & Materials/).click();
-    await button(page, "Add Material").click();
+    await button(page, "Add Material").dblclick();
+    await button(page, "Edit New Material").nth(1).waitFor();
     await button(page, "Add Tool").click();
     await button(page, "Edit New Tool").click();
     await field(page, "Item cost").fill("20");

@@ -16,7 +16,7 @@ export type PressProps = Omit<PressSurfaceProps, "activeScale"> & {
   activeScale?: number;
   /** False for a press that plays a haptic of its own, or none. */
   haptic?: boolean;
-  /** For "Next", "Back" and the like: a double tap counts once, also where the control stays for the next page. */
+  /** A double tap counts once, also where the control stays for the next page: for "Next" and the like, not for "Add". */
   leadsOn?: boolean;
 };
 

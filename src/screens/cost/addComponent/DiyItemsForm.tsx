@@ -36,6 +36,8 @@ export function DiyItemsForm({ lists, currency, onChange }: DiyItemsFormProps) {
             icon="plus"
             variant="plain"
             size="sm"
+            // Each press adds another one, however quick.
+            leadsOn={false}
             onPress={() => put([...items, { id: newUUID(), name: `New ${noun}`, cost: "" }])}
             style={styles.add}
           />
