@@ -38,14 +38,15 @@ export const accountStore: typeof keyValueStore = {
   remove: (key) => inTurn(() => keyValueStore.remove(key)),
 };
 
-/** Counts the accounts of this run. */
-export const accountTurn = createWatched(0);
+/** Counts the accounts of this run, and who has used them: a guest who signs in is still the same person. */
+export const turns = createWatched({ account: 0, person: 0 });
 
 /** The session calls this for each account that becomes its own, and with none when one has left. */
-export function handOverTo(accountId: string | undefined) {
-  accountTurn.set(accountTurn.get() + 1);
+export function handOverTo(accountId: string | undefined, isSamePerson = false) {
+  const { account, person } = turns.get();
+  turns.set({ account: account + 1, person: isSamePerson ? person : person + 1 });
   // Also after the gap between two accounts, in which open screens asked in vain. They ask again; the rest is forgotten.
-  if (accountTurn.get() > 1) {
+  if (account > 0) {
     queryClient.removeQueries({ type: "inactive" });
     void queryClient.resetQueries();
   }
@@ -59,8 +60,8 @@ export function handOverTo(accountId: string | undefined) {
 
 /** For a step that follows an answer, such as a write to the cache: it does nothing once the account has changed. */
 export function forThisAccount<Args extends unknown[]>(step: (...args: Args) => void) {
-  const askedAt = accountTurn.get();
+  const askedAt = turns.get().account;
   return (...args: Args) => {
-    if (accountTurn.get() === askedAt) step(...args);
+    if (turns.get().account === askedAt) step(...args);
   };
 }

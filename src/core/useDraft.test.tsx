@@ -57,6 +57,8 @@ test("it outlives the app without the pictures that have gone, and goes with its
   expect(field().value).toBe("Lovely");
   screen.getByText("1 pictures");
 
+  await act(async () => handOverTo("ada's own", true));
+  expect(field().value).toBe("Lovely");
   await act(async () => handOverTo("grace"));
   expect(field().value).toBe("");
   expect(await keyValueStore.get("drafts")).toBeNull();

@@ -1,7 +1,7 @@
 // What somebody has typed or chosen on a page and not sent yet. It waits there for them, also when Android has ended the
-// app meanwhile, until it is sent or emptied, and goes with their account.
+// app meanwhile, until it is sent or emptied. It goes with their account, but a guest who signs in to send it keeps it.
 import { useEffect } from "react";
-import { accountTurn, forThisAccount } from "./accountData";
+import { forThisAccount, turns } from "./accountData";
 import { ofAccount } from "./device/deviceFlag";
 import { localFiles } from "./device/files";
 import { logger } from "./logger";
@@ -17,8 +17,13 @@ const drafts = createWatched<Drafts>({});
 /** The pages whose draft is on its way. */
 const sending = createWatched<readonly string[]>([]);
 let reading: Promise<void> | undefined;
+let writer = turns.get().person;
 
-accountTurn.subscribe(() => {
+turns.subscribe(() => {
+  const { person } = turns.get();
+  // The device forgets what the guest's account had.
+  if (person === writer) return writeSoon();
+  writer = person;
   reading = undefined;
   drafts.set({});
   sending.set([]);
@@ -58,13 +63,13 @@ const writeSoon = debounce(() => {
  * nothing while the page's draft is on its way already, even if the page was opened anew since.
  */
 export function useDraft<Value>(page: string, empty: Value) {
-  const turn = useWatched(accountTurn);
+  const { person } = useWatched(turns);
   const kept = useWatched({ ...drafts, get: () => drafts.get()[page] as Value | undefined });
   const isSending = useWatched({ ...sending, get: () => sending.get().includes(page) });
-  useEffect(() => void readStored(), [turn]);
+  useEffect(() => void readStored(), [person]);
 
   function setDraft(next: Value | ((now: Value) => Value)) {
-    if (accountTurn.get() !== turn) return;
+    if (person !== writer) return;
     const now = (drafts.get()[page] as Value | undefined) ?? empty;
     const value = next instanceof Function ? next(now) : next;
     const isEmpty = JSON.stringify(value) === JSON.stringify(empty);
@@ -75,8 +80,9 @@ export function useDraft<Value>(page: string, empty: Value) {
   async function sendOnce(send: () => Promise<unknown>) {
     if (sending.get().includes(page)) return;
     sending.set([...sending.get(), page]);
-    const settle = forThisAccount(() => sending.set(sending.get().filter((other) => other !== page)));
-    await send().finally(settle);
+    await send().finally(
+      () => person === writer && sending.set(sending.get().filter((other) => other !== page)),
+    );
   }
 
   return { draft: kept ?? empty, setDraft, isSending, sendOnce };

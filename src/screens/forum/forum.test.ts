@@ -1,10 +1,10 @@
 import { act, renderHook } from "@testing-library/react";
 import * as forumApi from "@/core/api/forumApi";
 import type { ForumPage, ForumPost } from "@/core/api/forumTypes";
-import { logger } from "@/core/logger";
 import { useForumPosts } from "./feed/useForumPosts";
 import { isLikedBy, likesSummary, toggleLike } from "./post/likes";
-import { useDraft } from "./writing/useDraft";
+import { tellOfAnswer, useNewest } from "./post/news";
+import { useWriting } from "./writing/useWriting";
 
 jest.mock("@/core/api/forumApi");
 
@@ -36,29 +36,26 @@ test.each([
       .mockImplementationOnce(() =>
         succeeds ? Promise.resolve(postOf("1", "me")) : Promise.reject(new Error()),
       );
-  let shown = postOf("1");
-  const press = () => toggleLike(shown, "me", (post) => (shown = post));
-  await Promise.all([press(), press()]);
-  expect(isLikedBy(shown, "me")).toBe(isLiked);
+  const { result } = renderHook(() => useNewest()(postOf("1"), 0));
+  const presses: Promise<void>[] = [];
+  for (const _press of outcomes) act(() => void presses.push(toggleLike(result.current, "me")));
+  await act(() => Promise.all(presses));
+  expect(isLikedBy(result.current, "me")).toBe(isLiked);
 });
 
-test("comments that fail after their page was left are there again on the page", async () => {
-  jest.spyOn(logger, "error").mockImplementation();
-  const openPage = () => renderHook(() => useDraft("1"));
-  const [lamp, rug, sofa] = ["Lamp?", "Rug?", "Sofa?"].map((words) => {
-    const { result, unmount } = openPage();
-    act(() => result.current.setContent(words));
-    let fail = () => {};
-    const request = () => new Promise<never>((_, reject) => (fail = () => reject(new Error("Offline"))));
-    act(() => void result.current.send(request, { onSent: jest.fn(), onFailed: jest.fn() }));
-    unmount();
-    return fail;
-  });
-  await act(async () => [lamp!(), rug!()]);
-  const { result: page } = openPage();
-  expect(page.current.content).toBe("Lamp?\nRug?");
-  await act(async () => sofa!());
-  expect(page.current.content).toBe("Sofa?\nLamp?\nRug?");
+test("an anonymous post stays one until it is sent, and asks for no other", async () => {
+  const open = (startsAnonymous = false) => {
+    const { result, unmount } = renderHook(() => useWriting("new post", startsAnonymous));
+    return { writing: () => result.current, unmount };
+  };
+  const first = open(true);
+  act(() => first.writing().setContent("Which lamp?"));
+  first.unmount();
+  const second = open();
+  expect(second.writing()).toMatchObject({ content: "Which lamp?", isAnonymous: true });
+  act(() => second.writing().setContent(""));
+  second.unmount();
+  expect(open().writing().isAnonymous).toBe(false);
 });
 
 test("a reload drops the page that it overtook, and keeps a like that overtook it", async () => {
@@ -74,7 +71,7 @@ test("a reload drops the page that it overtook, and keeps a like that overtook i
 
   act(() => result.current.loadMore());
   act(() => result.current.reload());
-  act(() => result.current.replace(postOf("1", "me")));
+  act(() => tellOfAnswer(postOf("1", "me")));
   await answer(2, postOf("1"));
   await answer(1, postOf("2"));
   expect(result.current).toMatchObject({ posts: [postOf("1", "me")], load: undefined });

@@ -27,7 +27,7 @@ import {
   selectIsUpdateAvailable,
   selectLikedContents,
   selectShouldForceUpdate,
-  selectUserId,
+  selectUser,
 } from "./sessionSelectors";
 import {
   pushLikedContent,
@@ -46,12 +46,13 @@ export const startListeningSessionState = sessionMiddlewareListener.startListeni
 startListeningSessionState({
   actionCreator: setUser,
   effect: ({ payload: user }, { dispatch, getOriginalState }) => {
-    const previousId = selectUserId(getOriginalState());
+    const previous = selectUser(getOriginalState());
+    const previousId = previous?.id;
     logger.debug("[sessionListener:setUser] Previous and new id:", previousId, user?.id);
     if (user) dispatch(setIsInitialUserSet(true));
     if (previousId === user?.id) return;
     if (previousId) dispatch(accountChanged());
-    handOverTo(user?.id);
+    handOverTo(user?.id, previous?.isAnonymous && user?.isAnonymous === false);
     handLiveChatTo(user?.id);
     if (!user) return;
     void dispatch(myProjectsAsyncThunk());

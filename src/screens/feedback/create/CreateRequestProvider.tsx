@@ -1,5 +1,5 @@
-import { createContext, type ReactNode, use, useReducer, useState } from "react";
-import { useOneAtATime } from "@/core/useOneAtATime";
+import { createContext, type ReactNode, use } from "react";
+import { useDraft } from "@/core/useDraft";
 import {
   type CreateRequestAction,
   createRequestReducer,
@@ -32,18 +32,18 @@ type CreateRequest = Flow & {
   actions: ReturnType<typeof actionsOf>;
   /** The post is on its way: until the answer it can neither be changed nor discarded. */
   isSubmitting: boolean;
-  runSubmission: ReturnType<typeof useOneAtATime>["run"];
+  runSubmission: (send: () => Promise<void>) => Promise<void>;
 };
 
 const CreateRequestContext = createContext<CreateRequest | undefined>(undefined);
 
-/** Holds the pending post for as long as the flow is open. */
+/** Holds the pending post, which waits until it is sent or discarded. */
 export function CreateRequestProvider({ children, ...flow }: Flow & { children: ReactNode }) {
-  const [state, dispatch] = useReducer(createRequestReducer, emptyPost);
-  const [actions] = useState(() => actionsOf(dispatch));
-  const { isRunning: isSubmitting, run: runSubmission } = useOneAtATime();
+  const page = flow.isFromErrorFallback ? "report of an error" : "feedback post";
+  const { draft: state, setDraft, isSending: isSubmitting, sendOnce } = useDraft(page, emptyPost);
+  const actions = actionsOf((action) => setDraft((now) => createRequestReducer(now, action)));
   return (
-    <CreateRequestContext value={{ ...flow, state, actions, isSubmitting, runSubmission }}>
+    <CreateRequestContext value={{ ...flow, state, actions, isSubmitting, runSubmission: sendOnce }}>
       {children}
     </CreateRequestContext>
   );

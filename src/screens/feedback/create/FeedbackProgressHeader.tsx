@@ -3,7 +3,7 @@ import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Row } from "@/components/layout/Row";
-import { showDialog } from "@/core/overlays";
+import { askToDiscard } from "@/core/useLeaveQuestion";
 import { createStyles, view } from "@/theme/createStyles";
 import { useCreateRequest } from "./CreateRequestProvider";
 import { hasContent } from "./createRequestReducer";
@@ -25,14 +25,7 @@ export function FeedbackProgressHeader({ stageStatus, navigation }: FeedbackProg
   };
   const close = () => {
     if (!hasContent(state)) return discard();
-    showDialog({
-      title: "Discard Changes?",
-      message: "You have unsaved changes. Are you sure you want to close?",
-      buttons: [
-        { text: "Keep Editing", style: "cancel" },
-        { text: "Discard", style: "destructive", onPress: discard },
-      ],
-    });
+    askToDiscard("Discard Changes?", "You have unsaved changes. Are you sure you want to close?", discard);
   };
 
   return (

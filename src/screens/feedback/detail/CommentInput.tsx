@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Switch } from "@/components/fields/Switch";
@@ -6,8 +5,7 @@ import { TextInput } from "@/components/fields/TextInput";
 import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
 import type { BoardId } from "@/core/api/feedbackTypes";
-import { useOneAtATime } from "@/core/useOneAtATime";
-import { useUnsent } from "@/core/useUnsent";
+import { useDraft } from "@/core/useDraft";
 import { colors } from "@/theme/colors";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { fieldStyles } from "../shared/fieldStyles";
@@ -21,25 +19,22 @@ export type CommentInputProps = {
   onSubmit: (text: string, isAdminNote: boolean) => Promise<boolean>;
 };
 
+const nothing = { typed: "", isNote: false };
+
 const trackColors = { on: colors.primary, off: colors.gray300 };
 
 export function CommentInput({ postId, email, isAdmin, onSubmit }: CommentInputProps) {
-  const [typed, setTyped] = useState("");
-  const [isNote, setIsNote] = useState(false);
-  const { isRunning: isSending, run } = useOneAtATime();
+  const { draft, setDraft, isSending, sendOnce } = useDraft(`feedback on ${postId}`, nothing);
+  const { typed, isNote } = draft;
+  const change = (changes: Partial<typeof nothing>) => setDraft((now) => ({ ...now, ...changes }));
 
-  const keep = useUnsent(`comment on ${postId}`, (unsent: { typed: string; isNote: boolean }) => {
-    setTyped((now) => [unsent.typed, now].filter(Boolean).join("\n"));
-    setIsNote((now) => now || unsent.isNote);
-  });
-
-  const send = async (isOpen: () => boolean) => {
-    const bringBack = keep({ typed, isNote });
-    if (await onSubmit(typed, isAdmin && isNote)) {
-      // What was typed on meanwhile stays.
-      setTyped((now) => (now.startsWith(typed) ? now.slice(typed.length).trimStart() : now));
-      setIsNote(false);
-    } else if (!isOpen()) bringBack();
+  const send = async () => {
+    if (!(await onSubmit(typed, isAdmin && isNote))) return;
+    // What was typed on meanwhile stays.
+    setDraft((now) => ({
+      typed: now.typed.startsWith(typed) ? now.typed.slice(typed.length).trimStart() : now.typed,
+      isNote: false,
+    }));
   };
 
   return (
@@ -54,7 +49,7 @@ export function CommentInput({ postId, email, isAdmin, onSubmit }: CommentInputP
             autoCapitalize="none"
             placeholder="Add a comment..."
             value={typed}
-            onChangeText={setTyped}
+            onChangeText={(words) => change({ typed: words })}
             style={[fieldStyles.field, styles.field, StyleSheet.absoluteFill]}
           />
         </View>
@@ -63,7 +58,7 @@ export function CommentInput({ postId, email, isAdmin, onSubmit }: CommentInputP
           label="Send comment"
           color={colors.primary}
           disabled={isSending || !typed.trim()}
-          onPress={() => run(send)}
+          onPress={() => void sendOnce(send)}
         />
       </Row>
       {isAdmin && (
@@ -72,7 +67,7 @@ export function CommentInput({ postId, email, isAdmin, onSubmit }: CommentInputP
           <Switch
             accessibilityLabel="Admin Note"
             value={isNote}
-            onPress={() => setIsNote(!isNote)}
+            onPress={() => change({ isNote: !isNote })}
             trackColors={trackColors}
             duration={200}
           />

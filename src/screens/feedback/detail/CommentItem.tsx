@@ -72,7 +72,7 @@ export function CommentItem({ comment, now, isAdmin, isOwn, onDelete, onEdit }: 
           <View style={styles.editor}>
             <TextInput
               multiline
-              autoFocus
+              autoFocus={edit.autoFocus}
               accessibilityLabel="Comment"
               value={edit.draft.body}
               onChangeText={(body) => edit.change({ body })}

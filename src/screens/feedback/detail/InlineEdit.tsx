@@ -2,30 +2,34 @@
 import { useState } from "react";
 import { Button } from "@/components/buttons/Button";
 import { Row } from "@/components/layout/Row";
-import { useUnsent } from "@/core/useUnsent";
+import { useDraft } from "@/core/useDraft";
 
 /**
- * `draft` is there while editing. `onSave` resolves with whether it was saved; if not, the draft comes back, also to the
- * next page that edits what has this `name`.
+ * `draft` is there while editing, also when the page opens anew. `onSave` resolves with whether it was saved; if not, the
+ * draft comes back.
  */
 export function useInlineEdit<Texts extends Record<string, string>>(
   name: string,
   current: Texts,
   onSave: (texts: Texts) => Promise<boolean>,
 ) {
-  const [draft, setDraft] = useState<Texts>();
-  const keep = useUnsent<Texts>(name, (unsaved) => setDraft((newer) => newer ?? unsaved));
+  const { draft, setDraft } = useDraft<Texts | undefined>(`edit of ${name}`, undefined);
+  const [isStartedHere, setIsStartedHere] = useState(false);
   return {
     draft,
     isBlank: Object.values(draft ?? {}).some((text) => !text.trim()),
-    start: () => setDraft(current),
+    /** A page that opens on an earlier edit keeps the keyboard down. */
+    autoFocus: isStartedHere,
+    start() {
+      setIsStartedHere(true);
+      setDraft(current);
+    },
     change: (changes: Partial<Texts>) => setDraft((typed) => typed && { ...typed, ...changes }),
     cancel: () => setDraft(undefined),
     save: async () => {
       if (!draft) return;
-      const bringBack = keep(draft);
       setDraft(undefined);
-      if (!(await onSave(draft))) bringBack();
+      if (!(await onSave(draft))) setDraft((newer) => newer ?? draft);
     },
   };
 }

@@ -6,9 +6,9 @@ import { Row } from "@/components/layout/Row";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { DraftPictures } from "../writing/DraftPictures";
-import type { Draft } from "../writing/useDraft";
+import type { WritingDraft } from "../writing/useWriting";
 
-type CommentComposerProps = { draft: Draft; inputRef: Ref<TextInputHandle>; onSend: () => void };
+type CommentComposerProps = { draft: WritingDraft; inputRef: Ref<TextInputHandle>; onSend: () => void };
 
 /** It takes nothing more while it sends, since all of it is emptied afterwards. */
 export const CommentComposer = ({ draft, inputRef, onSend }: CommentComposerProps) => (

@@ -21,11 +21,12 @@ import { signInFirst } from "@/flows/signInFirst";
 import { useAppSelector } from "@/store/hooks";
 import { selectIsAdmin } from "@/store/session/sessionSelectors";
 import { createStyles, text, view } from "@/theme/createStyles";
+import { tellOfAnswer, useNewest } from "../post/news";
 import { PictureBlock } from "../post/PictureBlock";
 import { PostAuthor } from "../post/PostAuthor";
 import { PostFooter } from "../post/PostFooter";
 import { postStyles } from "../post/postStyles";
-import { useDraft } from "../writing/useDraft";
+import { useWriting } from "../writing/useWriting";
 import { Comment } from "./Comment";
 import { CommentComposer } from "./CommentComposer";
 import { showPostOptions } from "./postOptions";
@@ -39,26 +40,17 @@ function OpenPost({ params }: { params: RouteParams["PostDetail"] }) {
   const navigation = useNavigation();
   const screen = useOwnScreen();
   const isAdmin = useAppSelector(selectIsAdmin);
-  const draft = useDraft(params.post.post_id);
-  const [post, setPost] = useState(params.post);
+  const draft = useWriting(`comment on ${params.post.post_id}`);
+  const [openedAt] = useState(Date.now);
+  const [loaded, setLoaded] = useState(params.post);
+  const post = useNewest()(loaded, openedAt);
   const [firstParams] = useState(params);
   const page = useRef<ScrollView>(null);
   const input = useRef<TextInputHandle>(null);
-  const hasChanged = useRef(false);
   const awaitsComment = useRef(false);
 
-  function change(changed: Partial<ForumPost>) {
-    hasChanged.current = true;
-    setPost((shown) => ({ ...shown, ...changed }));
-  }
-
-  useOnMount(() => {
-    // A late answer would undo a like or a comment; without any, the list's copy stays.
-    getForumPost(post).then(
-      (fresh) => hasChanged.current || setPost(fresh),
-      () => undefined,
-    );
-  });
+  // Without an answer, the list's copy stays.
+  useOnMount(() => void getForumPost(loaded).then(setLoaded, () => undefined));
 
   // The footer's "Comment" leads to this very screen, which then only gets new parameters.
   useEffect(() => {
@@ -70,8 +62,7 @@ function OpenPost({ params }: { params: RouteParams["PostDetail"] }) {
     animateNextLayout();
     if (screen.isInFront()) Keyboard.dismiss();
     awaitsComment.current = true;
-    if (answer) change(answer);
-    draft.clear();
+    if (answer) tellOfAnswer(answer);
   }
 
   function showNewComment() {
@@ -114,7 +105,7 @@ function OpenPost({ params }: { params: RouteParams["PostDetail"] }) {
             <Text style={postStyles.count}>{post.likes?.length ? `👍 ${post.likes.length}` : ""}</Text>
             <Text style={postStyles.count}>{`${comments.length} comments`}</Text>
           </Row>
-          <PostFooter post={post} onPostUpdate={({ likes }) => change({ likes })} />
+          <PostFooter post={post} />
           <Row gap={4}>
             <Text role="heading" aria-level={2} style={styles.heading}>
               Top Comments

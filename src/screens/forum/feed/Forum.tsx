@@ -1,5 +1,6 @@
 import { useFocusEffect, useNavigation } from "@react-navigation/native";
 import { FlashList } from "@shopify/flash-list";
+import { useEffect } from "react";
 import { ActivityIndicator, Platform, View } from "react-native";
 import { iconAssets } from "@/assets/icons";
 import { IconButton } from "@/components/buttons/IconButton";
@@ -13,6 +14,7 @@ import { navigate } from "@/core/navigation";
 import { routes } from "@/core/routes";
 import { createStyles, image, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
+import { onOwnPost } from "../post/news";
 import { postStyles } from "../post/postStyles";
 import { ComposeCard } from "./ComposeCard";
 import { ForumIntro } from "./ForumIntro";
@@ -21,8 +23,9 @@ import { useForumPosts } from "./useForumPosts";
 
 export function Forum() {
   const navigation = useNavigation();
-  const { posts, load, reload, loadMore, replace } = useForumPosts();
+  const { posts, load, reload, loadMore } = useForumPosts();
   useFocusEffect(reload);
+  useEffect(() => onOwnPost(reload), [reload]);
   const isReloading = Boolean(load?.isFirstPage && !load.hasFailed);
   // A browser draws no pull indicator.
   const showsSpinner = load && !load.hasFailed && (!load.isFirstPage || Platform.OS === "web");
@@ -51,11 +54,7 @@ export function Forum() {
           onRefresh={reload}
           onEndReached={loadMore}
           renderItem={({ item }) => (
-            <Post
-              post={item}
-              onPostPress={() => navigate(routes.postDetail, { post: item })}
-              onPostUpdate={replace}
-            />
+            <Post post={item} onPostPress={() => navigate(routes.postDetail, { post: item })} />
           )}
           ListHeaderComponent={
             <>

@@ -13,14 +13,9 @@ import { PostAuthor } from "../post/PostAuthor";
 import { PostFooter } from "../post/PostFooter";
 import { postStyles } from "../post/postStyles";
 
-type PostProps = {
-  post: ForumPost;
-  onPostPress: () => void;
-  /** The list keeps the changed post, since a card is recycled for another. */
-  onPostUpdate: (post: ForumPost) => void;
-};
+type PostProps = { post: ForumPost; onPostPress: () => void };
 
-export function Post({ post, onPostPress, onPostUpdate }: PostProps) {
+export function Post({ post, onPostPress }: PostProps) {
   const userId = useAppSelector(selectUserId);
   return (
     <View role="article" style={[postStyles.body, styles.card]}>
@@ -37,7 +32,7 @@ export function Post({ post, onPostPress, onPostUpdate }: PostProps) {
           <Text style={postStyles.count}>{`${post.comments?.length ?? 0} comments`}</Text>
         </Press>
       </Row>
-      <PostFooter post={post} onPostUpdate={onPostUpdate} disableBottomDivier />
+      <PostFooter post={post} disableBottomDivier />
     </View>
   );
 }

@@ -3,41 +3,40 @@ import { useCallback, useRef, useState } from "react";
 import { getForumPage } from "@/core/api/forumApi";
 import type { ForumPost } from "@/core/api/forumTypes";
 import { animateNextLayout } from "@/core/device/animateNextLayout";
+import { useNewest } from "../post/news";
 
 type Load = { isFirstPage: boolean; hasFailed?: boolean };
+type Row = { post: ForumPost; askedAt: number };
 
 export function useForumPosts() {
-  const [posts, setPosts] = useState<ForumPost[]>([]);
+  const [rows, setRows] = useState<Row[]>([]);
+  const newest = useNewest();
   /** The load that runs, or the one that failed. */
   const [load, setLoad] = useState<Load>();
-  /** Of the one load whose answer counts: the posts changed since it left, which that answer may not know yet. */
-  const running = useRef<Map<string, ForumPost>>(undefined);
+  /** When the one load left whose answer counts. */
+  const running = useRef<{ askedAt: number }>(undefined);
 
   const loadAfter = useCallback(async (last?: ForumPost) => {
-    const changed = (running.current = new Map<string, ForumPost>());
+    const own = (running.current = { askedAt: Date.now() });
     const isFirstPage = !last;
     setLoad({ isFirstPage });
     const page = await getForumPage(last).catch(() => undefined);
-    if (running.current !== changed) return;
+    if (running.current !== own) return;
     running.current = undefined;
     setLoad(page ? undefined : { isFirstPage, hasFailed: true });
     // A new list with nothing new in it would report its end again, and again.
     if (!page || (!isFirstPage && page.posts.length === 0)) return;
-    const arrived = page.posts.map((post) => changed.get(post.post_id) ?? post);
+    const arrived = page.posts.map((post) => ({ post, ...own }));
     animateNextLayout();
-    setPosts((shown) => (isFirstPage ? arrived : [...shown, ...arrived]));
+    setRows((shown) => (isFirstPage ? arrived : [...shown, ...arrived]));
   }, []);
 
   const reload = useCallback(() => void loadAfter(), [loadAfter]);
 
   function loadMore() {
-    if (!running.current && posts.length > 0) void loadAfter(posts.at(-1));
+    if (!running.current && rows.length > 0) void loadAfter(rows.at(-1)!.post);
   }
 
-  function replace(changed: ForumPost) {
-    running.current?.set(changed.post_id, changed);
-    setPosts((shown) => shown.map((post) => (post.post_id === changed.post_id ? changed : post)));
-  }
-
-  return { posts, load, reload, loadMore, replace };
+  const posts = rows.map(({ post, askedAt }) => newest(post, askedAt));
+  return { posts, load, reload, loadMore };
 }

@@ -18,7 +18,6 @@ import { isLikedBy, toggleLike } from "./likes";
 
 type PostFooterProps = {
   post: ForumPost;
-  onPostUpdate?: (post: ForumPost) => void;
   disableBottomDivier?: boolean;
 };
 
@@ -29,14 +28,14 @@ const share = ({ content }: ForumPost) =>
     message: `Check out this post on Plinthora: ${content} ${config.storeUrl}`,
   }).catch((error) => logger.error("Failed to open the share sheet", error));
 
-export function PostFooter({ post, onPostUpdate, disableBottomDivier }: PostFooterProps) {
+export function PostFooter({ post, disableBottomDivier }: PostFooterProps) {
   const isLiked = isLikedBy(post, useAppSelector(selectUserId));
 
   const onLikePress = () =>
     signInFirst((afterSignIn) => {
       const userId = selectUserId(getState());
       // The account that signed in may like the post already, and the request would take that back.
-      if (userId && !(afterSignIn && isLikedBy(post, userId))) void toggleLike(post, userId, onPostUpdate);
+      if (userId && !(afterSignIn && isLikedBy(post, userId))) void toggleLike(post, userId);
     });
 
   return (

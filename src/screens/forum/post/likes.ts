@@ -2,6 +2,7 @@ import { toggleForumLike } from "@/core/api/forumApi";
 import type { ForumPost } from "@/core/api/forumTypes";
 import { showFailure } from "@/core/overlays";
 import { createToggles } from "@/core/toggles";
+import { type PostNews, tellOfChange } from "./news";
 
 export const isLikedBy = ({ likes }: ForumPost, userId?: string) =>
   Boolean(likes?.some(({ user_id }) => user_id === userId));
@@ -13,31 +14,30 @@ export function likesSummary(post: ForumPost, userId?: string) {
   return count === 1 ? "👍 You" : `👍 You and ${count - 1} other${count > 2 ? "s" : ""}`;
 }
 
-function withLikeToggled(post: ForumPost, user_id: string): ForumPost {
-  const others = post.likes?.filter((like) => like.user_id !== user_id) ?? [];
-  return {
-    ...post,
-    likes: isLikedBy(post, user_id) ? others : [...others, { user_id, like_id: "optimistic" }],
-  };
+type Likes = Pick<ForumPost, "likes">;
+
+function withLikeToggled({ likes = [] }: Likes, user_id: string): Likes {
+  const others = likes.filter((like) => like.user_id !== user_id);
+  return { likes: others.length < likes.length ? others : [...others, { user_id, like_id: "optimistic" }] };
 }
 
-const toggle = createToggles<ForumPost>();
+const toggle = createToggles<PostNews>();
 
-export const toggleLike = (
-  post: ForumPost,
-  userId: string,
-  show: (post: ForumPost) => void = () => undefined,
-) =>
-  toggle(post.post_id, {
-    now: post,
-    next: withLikeToggled(post, userId),
-    request: async (confirmed) => {
-      try {
-        return (await toggleForumLike(post)) ?? withLikeToggled(confirmed, userId);
-      } catch {
-        showFailure("Like Not Saved");
-        return confirmed;
-      }
+export function toggleLike(post: ForumPost, userId: string) {
+  const now: Likes = { likes: post.likes };
+  return toggle(post.post_id, {
+    now: { changes: now, since: Date.now() },
+    next: { changes: withLikeToggled(now, userId), since: Infinity },
+    request: async ({ changes: confirmed }) => {
+      const likes = await toggleForumLike(post).then(
+        (answer) => answer?.likes ?? withLikeToggled(confirmed, userId).likes,
+        () => {
+          showFailure("Like Not Saved");
+          return confirmed.likes;
+        },
+      );
+      return { changes: { likes }, since: Date.now() };
     },
-    show,
+    show: (likes) => tellOfChange(post.post_id, likes),
   });
+}

@@ -22,9 +22,10 @@ import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { Avatar } from "../post/Avatar";
 import { nameOr } from "../post/PostAuthor";
+import { tellOfOwnPost } from "../post/news";
 import { postStyles } from "../post/postStyles";
 import { DraftPictures } from "./DraftPictures";
-import { useDraft } from "./useDraft";
+import { useWriting } from "./useWriting";
 
 /** Lets this screen arrive before the chooser covers it. */
 const CHOOSER_DELAY = 300;
@@ -43,9 +44,9 @@ export function CreatePost() {
   const navigation = useNavigation();
   const screen = useOwnScreen();
   const { params } = useRoute<RouteProp<RouteParams, "CreatePost">>();
-  const draft = useDraft("new post", params?.enableAnonymousPost);
+  const draft = useWriting("new post", params?.enableAnonymousPost);
   const { isAnonymous, isSending } = draft;
-  const onAnonymousPress = () => draft.setIsAnonymous(!isAnonymous);
+  const onAnonymousPress = draft.toggleAnonymous;
 
   useOnMount(() => {
     if (!params?.enableAddPhoto) return;
@@ -55,9 +56,12 @@ export function CreatePost() {
 
   function onSent() {
     runHaptic();
-    // Whoever is elsewhere by now does not find the post here as if it were still to be sent.
-    draft.clear();
+    tellOfOwnPost();
     screen.close();
+  }
+  function onClose() {
+    draft.discard();
+    navigation.goBack();
   }
   const onFailed = () => (screen.isInFront() ? showDialog(failure) : showFailure("Post Not Sent"));
 
@@ -70,7 +74,7 @@ export function CreatePost() {
         <HeaderRow
           title="Create Post"
           backIcon="close"
-          onBack={navigation.goBack}
+          onBack={onClose}
           right={
             <Button
               label="Post"

@@ -3,9 +3,9 @@ import { IconButton } from "@/components/buttons/IconButton";
 import { Picture } from "@/components/pictures/Picture";
 import type { ChosenAsset } from "@/core/routes";
 import { createStyles, image, view } from "@/theme/createStyles";
-import { type Draft, sourceOf } from "./useDraft";
+import { sourceOf, type WritingDraft } from "./useWriting";
 
-export function DraftPictures({ draft: { pictures, isSending, removePicture } }: { draft: Draft }) {
+export function DraftPictures({ draft: { pictures, isSending, removePicture } }: { draft: WritingDraft }) {
   if (pictures.length === 0) return null;
   return (
     <ScrollView
