@@ -4,6 +4,7 @@ import type { Locator, Page } from "playwright-core";
 import { journey } from "./browser";
 import { drag, middleOf, pinch } from "./gestures";
 import {
+  button,
   chooseFromMenu,
   coverByKeyboard,
   expectShown,
@@ -112,6 +113,30 @@ journey("A render arrives while the phone is held sideways", async (walk) => {
 
   await page.setViewportSize({ width: 412, height: 915 });
   await expectShown(page, "Edit 1");
+});
+
+journey("On a tablet, which no app turns, a closed picture gives way to its project", async (walk) => {
+  const { page, picture } = walk;
+  await page.addInitScript(() => {
+    ScreenOrientation.prototype.lock = async () => undefined;
+  });
+  const preview = page.getByRole("img", { name: "Landscape preview image" });
+  const [upright, sideways] = [
+    { width: 800, height: 1280 },
+    { width: 1280, height: 800 },
+  ];
+  await page.setViewportSize(upright);
+  await openProject(walk);
+  await page.setViewportSize(sideways);
+  await preview.waitFor();
+  await picture("preview");
+  await button(page, "Close landscape preview").click();
+  await promptField(page).fill("Make it industrial");
+  await picture("project");
+  await page.setViewportSize(upright);
+  await promptField(page).waitFor();
+  await page.setViewportSize(sideways);
+  await preview.waitFor();
 });
 
 journey("A result is rated once, and feedback counts when it has arrived", async (walk) => {

@@ -25,6 +25,9 @@ const logAs = (message: string) => (error: Error) => {
   if (error.name !== "NotSupportedError") logger.error(message, error);
 };
 
+/** Whoever has closed the picture sees the rest until the screen stands upright: a large one turns only with its device. */
+let isClosed = false;
+
 export function useLandscape() {
   const [isLandscape, setIsLandscape] = useState(false);
   const isFocused = useIsFocused();
@@ -38,7 +41,11 @@ export function useLandscape() {
   }, [isFocused]);
 
   useEffect(() => {
-    const follow = (orientation: Orientation) => setIsLandscape(isHeldSideways(orientation));
+    const follow = (orientation: Orientation) => {
+      const isSideways = isHeldSideways(orientation);
+      if (!isSideways) isClosed = false;
+      setIsLandscape(isSideways && !isClosed);
+    };
     getOrientationAsync().then(follow, logAs("Failed to get initial orientation:"));
     const subscription = addOrientationChangeListener(({ orientationInfo }) =>
       follow(orientationInfo.orientation),
@@ -49,13 +56,13 @@ export function useLandscape() {
 
   const closeLandscape = async () => {
     const isInFront = noteShownScreen();
-    try {
-      await lockUpright();
-      await pause(TURN_MS);
-    } catch {
-      // Where the screen cannot be turned by the app, the upright view comes back as it is.
-      setIsLandscape(false);
-    }
+    isClosed = true;
+    setIsLandscape(false);
+    // Where the app cannot turn the screen, that is all.
+    await lockUpright().then(
+      () => pause(TURN_MS),
+      () => undefined,
+    );
     // Whoever has gone on meanwhile is on a screen that stays upright.
     if (isInFront()) unlockAsync().catch(() => undefined);
   };
