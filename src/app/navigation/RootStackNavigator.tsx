@@ -3,6 +3,7 @@
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import * as SplashScreen from "expo-splash-screen";
 import { type ReactNode, useEffect, useState } from "react";
+import { useWindowDimensions } from "react-native";
 import type { RouteName, RouteParams } from "@/core/routes";
 import { useAppSelector } from "@/store/hooks";
 import { selectHideSplashScreen, selectShowInitialScreen } from "@/store/session/sessionSelectors";
@@ -38,6 +39,7 @@ function OpenStack() {
   const [initialRoute] = useState<RouteName>(
     showInitialScreen ? "OnboardingNavigator" : "BottomTabNavigator",
   );
+  const { fontScale } = useWindowDimensions();
   useCloseProjectScreens();
   useEscapeGoesBack();
   useBrowserBack();
@@ -50,7 +52,8 @@ function OpenStack() {
         headerShown: false,
         // Else a screen reader in a browser says the name of the route beneath.
         headerBackTitle: "Back",
-        headerTitleStyle: { fontFamily: fontFamily.semibold, fontSize: 17 },
+        // Android's own header grows with the system's font size, as no other text does. It takes whole numbers only.
+        headerTitleStyle: { fontFamily: fontFamily.semibold, fontSize: Math.round(17 / fontScale) },
         contentStyle: { backgroundColor: "#FFFFFF" },
       }}
     >

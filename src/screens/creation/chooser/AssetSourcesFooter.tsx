@@ -31,9 +31,9 @@ export function AssetSourcesFooter({
         icon="image"
         accessibilityHint="Double tap to choose from your photos"
         onPress={() => void onAlbumPress()}
-        style={styles.wide}
+        style={[styles.wide, styles.tight]}
       />
-      <Button {...camera} variant="outline" />
+      <Button {...camera} variant="outline" style={styles.tight} />
       <DropdownMenu.Root>
         <DropdownMenu.Trigger
           accessibilityLabel="More sources"
@@ -58,6 +58,8 @@ const styles = createStyles((theme) => ({
     borderTopColor: theme.colors.gray[100],
   }),
   wide: view({ flex: 1 }),
+  /** Both labels fit on the narrowest screens. */
+  tight: view({ paddingHorizontal: theme.spacing.base }),
   more: view({
     width: 48,
     height: 48,
