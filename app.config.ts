@@ -34,6 +34,8 @@ requireWholeSettings({
   SENTRY_DSN: ["SENTRY_ORG", "SENTRY_PROJECT", "SENTRY_AUTH_TOKEN"],
   PRODUCT_ANALYTICS_HOST: ["PRODUCT_ANALYTICS_KEY"],
   UPDATES_CHANNEL: ["UPDATES_URL"],
+  // The tool that publishes an update does not read `.env` by itself, and would send every phone to its own localhost.
+  UPDATES_URL: ["MAIN_API_HOST"],
   // On Android the app's link is tried first: the other one's default would lead to a stranger.
   MESSENGER_URL: ["MESSENGER_APP_LINK"],
   MESSENGER_APP_LINK: ["MESSENGER_URL"],
@@ -209,9 +211,15 @@ const config: ExpoConfig = {
       category: ["BROWSABLE", "DEFAULT"],
       data: [{ scheme: "https", ...target }],
     })),
-    // The packages ask for what they use; these two come along unasked. Only development builds may talk plain
-    // HTTP, which is how they reach the local backend.
-    blockedPermissions: ["android.permission.WRITE_CONTACTS", "android.permission.SYSTEM_ALERT_WINDOW"],
+    // The packages ask for what they use; these come along unasked. The store keeps the ones for all photos to apps that
+    // cannot do without: here the system's own picker lends a photo, and saving one needs no permission. Only
+    // development builds may talk plain HTTP, which is how they reach the local backend.
+    blockedPermissions: [
+      "WRITE_CONTACTS",
+      "SYSTEM_ALERT_WINDOW",
+      "READ_MEDIA_IMAGES",
+      "READ_MEDIA_VISUAL_USER_SELECTED",
+    ],
     adaptiveIcon: {
       foregroundImage: drawing("adaptive-foreground"),
       backgroundImage: drawing("adaptive-background"),
@@ -225,9 +233,10 @@ const config: ExpoConfig = {
     // No translation is written from right to left. Mirrored, marks would move away from the finger that places them.
     ["expo-localization", { supportsRTL: false, allowDynamicLocaleChangesAndroid: false }],
     ["expo-notifications", { icon: drawing("notification"), color: "#5552FF" }],
-    ["expo-media-library", { granularPermissions: ["photo"] }],
+    ["expo-media-library", { granularPermissions: [] }],
     ["expo-audio", { enableBackgroundPlayback: false }],
     "./scripts/android/withLinksOnce",
+    "./scripts/android/withSystemSettings",
     [
       "./scripts/android/withAndroidAccess",
       {

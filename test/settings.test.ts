@@ -22,6 +22,7 @@ test.each([
   [{ KNOCK_PUBLIC_API_KEY: "key" }, "also needs KNOCK_INAPP_CHANNEL_ID, and KNOCK_PUSH_CHANNEL_ID"],
   [{ SENTRY_DSN: "dsn" }, "also needs SENTRY_ORG, and SENTRY_PROJECT, and SENTRY_AUTH_TOKEN"],
   [{ UPDATES_CHANNEL: "beta" }, "also needs UPDATES_URL"],
+  [{ UPDATES_URL: "https://u.expo.dev/project" }, "also needs MAIN_API_HOST"],
   [{ MESSENGER_URL: "https://m.me/acme" }, "also needs MESSENGER_APP_LINK"],
   [{ GOOGLE_SERVICES_FILE: "nowhere.json" }, "nowhere.json, which is missing"],
   [{ GOOGLE_SERVICES_FILE: googleServices, APP_BUNDLE_ID: "app.other" }, "no app with the package app.other"],

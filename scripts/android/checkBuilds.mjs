@@ -106,6 +106,13 @@ const signsOfKeys = [
 const alwaysThere = [
   ["AndroidManifest.xml", /android:scheme="https" android:host="plinthora\.app" android:path="\/chat"/],
   ["AndroidManifest.xml", /"android\.hardware\.camera" android:required="false"/],
+  ["AndroidManifest.xml", /"android\.permission\.READ_MEDIA_IMAGES" tools:node="remove"/],
+  ["AndroidManifest.xml", /"android\.permission\.READ_MEDIA_VISUAL_USER_SELECTED" tools:node="remove"/],
+  [
+    "AndroidManifest.xml",
+    /configChanges="keyboard\|[^"]*fontScale\|density\|fontWeightAdjustment\|navigation"/,
+  ],
+  ["res/values/styles.xml", /name="AppTheme"[^]*?"android:forceDarkAllowed">false<[^]*?<\/style>/],
   ["res/values/strings.xml", /ExpoLocalization_supportsRTL"[^>]*>false</],
   ["java/app/plinthora/MainActivity.kt", /setIntent\(intent\)[^]*setIntent\(Intent\(Intent\.ACTION_MAIN\)\)/],
 ];

@@ -17,14 +17,6 @@ module.exports = (config, { schemes, packages }) =>
     const kept = (queries.intent ?? []).filter((intent) => !isOurs(intent));
     manifest.queries = [{ ...queries, package: packages.map(named), intent: [...kept, ...others] }, ...more];
 
-    // The screenshot package asks for photos on Android 13 alone. Merged in, that limit would hide the user's
-    // photos on every later version.
-    const photos = "android.permission.READ_MEDIA_IMAGES";
-    manifest["uses-permission"] = [
-      ...(manifest["uses-permission"] ?? []).filter(({ $ }) => $["android:name"] !== photos),
-      { $: { "android:name": photos, "tools:remove": "android:minSdkVersion,android:maxSdkVersion" } },
-    ];
-
     // Asking for the camera would otherwise demand one, and hide the app from devices without.
     const cameras = ["android.hardware.camera", "android.hardware.camera.autofocus"];
     const isCamera = ({ $ }) => cameras.includes($["android:name"]);

@@ -1,6 +1,7 @@
 // The app's activity, as Android and a release build treat it. There is one (`singleTask`): a link to an open app comes
 // through `onNewIntent`. When Android builds it anew, it has an old intent, and a new link comes before the app listens.
 import { addTo } from "../../scripts/android/withLinksOnce";
+import { takenChanges } from "../../scripts/android/withSystemSettings";
 
 /** What a user comes with: a link, a tapped notification, or nothing. */
 export type Visit = { link?: string; notification?: object };
@@ -36,6 +37,10 @@ export function isForApp(link: string, settings: { scheme: string; android: { in
     )
   );
 }
+
+/** Whether the activity stays when the user changes this setting of the system. */
+export const takesChange = (setting: string, plugins: unknown[]) =>
+  plugins.includes("./scripts/android/withSystemSettings") && takenChanges.includes(setting);
 
 /** Expo's template, as far as it matters here. */
 const template = `\

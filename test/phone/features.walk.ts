@@ -115,6 +115,14 @@ fromHome("Gmail is started by its package", async (user, { enter }, { notes }) =
   await user.until(() => notes.includes("starts com.google.android.gm"), "Gmail");
 });
 
+fromHome("Larger fonts leave the screen and what was typed", async (user, { enter }, { enlargeFonts }) => {
+  await enter("routes", "MobileLoginScreen");
+  await user.type("Enter your email...", "ada@example.com");
+  enlargeFonts();
+  await user.press("Send sign-in link");
+  await user.see(/^A link was sent/);
+});
+
 fromHome(
   "An estimate takes a typed price, and the system's back asks before it is lost",
   async (user, { enter }) => {

@@ -2,7 +2,15 @@
 // thing: React Native's renderer, worklets in a realm of their own, every library.
 import { readFileSync } from "node:fs";
 import vm from "node:vm";
-import { createActivity, fromRecents, type Intent, intentOf, isForApp, type Visit } from "./activity";
+import {
+  createActivity,
+  fromRecents,
+  type Intent,
+  intentOf,
+  isForApp,
+  takesChange,
+  type Visit,
+} from "./activity";
 import { idOf, locate, pathOf, resources, script, settingsFor } from "./build";
 import { readExpoModules } from "./expoModules";
 import { createHost, newRealm } from "./host";
@@ -57,6 +65,7 @@ type Native = {
   scroll: (view: View, x: number, y: number) => void;
   eventForWorklets: (name: string, tag: number, payload: object) => void;
   emit: (name: string, payload?: object) => void;
+  enlargeFonts: () => void;
   branch?: { onNewIntent: (intent: Intent) => void; onResume: (intent: Intent) => void; onStop: () => void };
   tappedNotification?: object;
   storage: Map<string, string>;
@@ -189,6 +198,20 @@ export async function startPhone(backendUrl: string, device: Device = {}) {
   else if (earlier) openActivity(intentOf(earlier), {}, visit && intentOf(visit));
   else openActivity(intentOf(visit ?? {}), null);
 
+  /**
+   * Android ends the activity and starts another in the same process, as after a change of language. With a visit, the
+   * user had ended it by the back button, and comes again.
+   */
+  function rebuildActivity(next?: Visit) {
+    native.branch?.onStop();
+    native.guard("ending the activity", () => app.RN$stopSurface(rootTag));
+    native.ui.removeSurface(rootTag);
+    rootTag += 10;
+    isLoaded = false;
+    if (next) openActivity(intentOf(next), null);
+    else openActivity(activity.getIntent(), {});
+  }
+
   return {
     native,
     host,
@@ -206,18 +229,11 @@ export async function startPhone(backendUrl: string, device: Device = {}) {
       activity.onResume();
       native.branch?.onResume(activity.getIntent());
     },
-    /**
-     * Android ends the activity and starts another in the same process, as after a change of language or font size. With
-     * a visit, the user had ended it by the back button, and comes again.
-     */
-    rebuildActivity(next?: Visit) {
-      native.branch?.onStop();
-      native.guard("ending the activity", () => app.RN$stopSurface(rootTag));
-      native.ui.removeSurface(rootTag);
-      rootTag += 10;
-      isLoaded = false;
-      if (next) openActivity(intentOf(next), null);
-      else openActivity(activity.getIntent(), {});
+    rebuildActivity,
+    /** The user comes back from the system's settings, where they have chosen larger fonts. */
+    enlargeFonts() {
+      if (takesChange("fontScale", plugins)) native.enlargeFonts();
+      else rebuildActivity();
     },
     stop: host.stop,
   };

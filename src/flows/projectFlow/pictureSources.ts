@@ -1,7 +1,7 @@
 // Every way to a picture of the device. Nothing comes back when the user leaves, refuses or was told why not.
 import { hasCopiedPicture, readCopiedPicture } from "@/core/device/clipboard";
 import { localFiles } from "@/core/device/files";
-import { photoLibrary } from "@/core/device/photoLibrary";
+import { gallery } from "@/core/device/gallery";
 import {
   type PickedImage,
   type PictureFile,
@@ -80,9 +80,9 @@ async function readClipboard() {
 }
 
 async function takeDrop(file: PictureFile) {
-  const access = await photoLibrary
-    .requestAccess()
+  const isGranted = await gallery
+    .askPermission()
     .catch((error) => void logger.error("error requesting media library permissions", error));
-  if (!access) return undefined;
-  return access.isGranted ? readPictureFile(file) : tell("Permission to access the asset is required");
+  if (isGranted === undefined) return undefined;
+  return isGranted ? readPictureFile(file) : tell("Permission to access the asset is required");
 }

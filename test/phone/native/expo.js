@@ -65,7 +65,7 @@ function functionOf(name, kind, answer, types) {
   return (...args) => {
     // One that is defined elsewhere than in place has no types here.
     if (types) checkArguments(name, args, types);
-    const ask = () => (answer ? answer(...args) : isPermission ? permission : undefined);
+    const ask = () => answer?.(...args) ?? (isPermission ? permission : undefined);
     if (kind === "sync") return ask();
     return new Promise((resolve) => host.setTimeout(resolve)).then(ask);
   };

@@ -84,6 +84,13 @@ const mayNotify = () => ({
   expires: "never",
 });
 
+/** SystemPermissionsDelegate.kt: what the manifest does not declare cannot even be asked for. */
+function askForMedia(writeOnly, kinds) {
+  const { granularPermissions } = phone.settings.plugins.find(([name]) => name === "expo-media-library")[1];
+  const missing = writeOnly ? undefined : kinds.find((kind) => !granularPermissions.includes(kind));
+  if (missing) throw new Error(`The ${missing} permission is not declared in AndroidManifest`);
+}
+
 /** Constants, and what functions answer. */
 phone.expoAnswers = {
   ExponentConstants: {
@@ -150,6 +157,7 @@ phone.expoAnswers = {
     getAssetsAsync: () => ({ assets: [], endCursor: "", hasNextPage: false, totalCount: 0 }),
     getAlbumsAsync: () => [],
   },
+  ExpoMediaLibraryNext: { getPermissionsAsync: askForMedia, requestPermissionsAsync: askForMedia },
   ExponentImagePicker: {
     getPendingResultAsync() {
       const isLost = phone.hasLostPhoto;

@@ -48,9 +48,13 @@ const windowPhysicalPixels = {
   width: Math.round(width * scale),
   height: Math.round(height * scale),
   scale,
-  fontScale: 1,
   densityDpi: scale * 160,
 };
+const screenSizes = (fontScale) => {
+  const pixels = { ...windowPhysicalPixels, fontScale };
+  return { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels };
+};
+phone.enlargeFonts = () => phone.emit("didUpdateDimensions", screenSizes(1.3));
 const events = { addListener: ignore, removeListeners: ignore };
 const constants = (values) => ({ getConstants: () => values });
 /** Functions that do nothing. */
@@ -163,7 +167,7 @@ Object.assign(phone.modules, {
     uiMode: "normal",
   }),
   DeviceInfo: constants({
-    Dimensions: { windowPhysicalPixels, screenPhysicalPixels: windowPhysicalPixels },
+    Dimensions: screenSizes(1),
     isEdgeToEdge: true,
   }),
   SourceCode: constants({ scriptURL: "assets://index.android.bundle" }),
@@ -203,6 +207,7 @@ Object.assign(phone.modules, {
       ...["isTouchExplorationEnabled", "isAccessibilityServiceEnabled", "isGrayscaleEnabled"],
     ),
     ...mute("announceForAccessibility", "setAccessibilityFocus"),
+    getRecommendedTimeoutMillis: (time, answer) => answer(time),
   },
   IntentAndroid: {
     getInitialURL: async () => phone.getIntent().link ?? null,
