@@ -1,4 +1,4 @@
-// The names of every route. Screens and code outside screens navigate only by these.
+// The routes' names and parameters. The types know a name in quotes as well as one of `routes`.
 import type { Consultation } from "./api/consultationsApi";
 import type { CostEstimate } from "./api/costTypes";
 import type { ForumPost } from "./api/forumTypes";
@@ -93,7 +93,7 @@ export const routes = {
   yearInRecapScreen: "YearInRecapScreen",
   mobileLegalWebViewScreen: "MobileLegalWebViewScreen",
   postEmailLinkScreen: "PostEmailLinkScreen",
-} as const;
+} as const satisfies Record<string, RouteName | InnerScreen | ReservedName>;
 
 /** A picture that the user chose, handed to whoever asked for it: one stored earlier, one of the device, or a web address. */
 export type ChosenAsset = { userAsset?: UserAsset; localAsset?: PickedImage; remoteUri?: string };
@@ -154,6 +154,25 @@ export type CostOverviewParams = {
   finalWidth?: number | null;
   finalHeight?: number | null;
 };
+
+/** Shown by a stack of its own, inside a route. */
+type InnerScreen =
+  | NonNullable<RouteParams["MobileIntroNavigator" | "MobileStepsNavigator"]>["screen"]
+  | "CreateRequestBasicInfo"
+  | "CreateRequestDescription"
+  | "CreateRequestReviewSubmit";
+
+/** No screen has these names. */
+type ReservedName =
+  | "AppIntroScreen"
+  | "CostEstimateLoadingScreen"
+  | "CreateRequestAdditionalDetails"
+  | "CreateRequestCategorization"
+  | "Explore"
+  | "MobileEditMaskScreen"
+  | "MobileFeedScreen"
+  | "Profile"
+  | "ProjectCreationScreen";
 
 type NoParams = undefined;
 type Nested<Screens> = { screen: Screens; params?: object } | undefined;

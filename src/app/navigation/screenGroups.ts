@@ -3,7 +3,7 @@
 import type { NativeStackNavigationOptions } from "@react-navigation/native-stack";
 import type { ComponentType } from "react";
 import { lazyComponent } from "@/components/loaders/lazyComponent";
-import type { RouteName } from "@/core/routes";
+import type { RouteName, TabName } from "@/core/routes";
 import { galleryRoutes } from "@/gallery";
 import { loadSettings } from "../settingsOverlays";
 import { BottomTabNavigator } from "./BottomTabNavigator";
@@ -14,20 +14,23 @@ const AssetsScreen = lazyComponent(() => import("@/screens/creation/chooser/Asse
 /** Also holds the home's intro, which has no route: it stands above the stack once the session raises it. */
 export const loadOlderHome = () => import("@/screens/earlier/home/olderHome");
 
-export type ScreenEntry = {
-  name: RouteName;
+export type ScreenEntry<Name extends RouteName = RouteName> = {
+  name: Name;
   component: ComponentType<any>;
   options?: NativeStackNavigationOptions;
   /** Laid beneath the parameters that a caller passes. */
   initialParams?: object;
 };
 
+/** The rows keep their names in their type, which tells whether any route has none. */
+const group = <Name extends RouteName>(screens: ScreenEntry<Name>[]) => screens;
+
 const modal = { presentation: "modal" } as const;
 const fade = { animation: "fade" } as const;
 const fromRight = { animation: "slide_from_right" } as const;
 const fromBottom = { animation: "slide_from_bottom" } as const;
 
-export const mainScreens: ScreenEntry[] = [
+export const mainScreens = group([
   { name: "BottomTabNavigator", component: BottomTabNavigator },
   {
     name: "OnboardingNavigator",
@@ -48,11 +51,11 @@ export const mainScreens: ScreenEntry[] = [
       "BlogDeepLinkLoadingScreen",
     ),
   },
-];
+]);
 
 const loadEditor = () => import("@/screens/editor/editorScreens");
 
-export const workspaceScreens: ScreenEntry[] = [
+export const workspaceScreens = group([
   {
     name: "AfterSaveScreen",
     component: lazyComponent(() => import("@/screens/afterSave/AfterSaveScreen"), "AfterSaveScreen"),
@@ -127,14 +130,14 @@ export const workspaceScreens: ScreenEntry[] = [
     ),
   },
   ...galleryRoutes,
-];
+]);
 
 const loadStaging = () => import("@/screens/virtualStaging/stagingScreens");
 
 const loadChat = () => import("@/screens/chat/chatScreens");
 const loadDescribe = () => import("@/screens/describe/describeScreens");
 
-export const toolScreens: ScreenEntry[] = [
+export const toolScreens = group([
   { name: "DesignerGptScreen", component: lazyComponent(loadChat, "DesignerGptScreen") },
   { name: "DescribeResultsScreen", component: lazyComponent(loadDescribe, "DescribeResultsScreen") },
   { name: "DescribeScreen", component: lazyComponent(loadDescribe, "DescribeScreen") },
@@ -183,12 +186,12 @@ export const toolScreens: ScreenEntry[] = [
       "MobilePoductSearchModal",
     ),
   },
-];
+]);
 
 const loadBoards = () => import("@/screens/boards/boardScreens");
 const loadForum = () => import("@/screens/forum/forumScreens");
 
-export const socialScreens: ScreenEntry[] = [
+export const socialScreens = group([
   {
     name: "BoardCollaboratorPermissions",
     component: lazyComponent(loadBoards, "BoardCollaboratorPermissions"),
@@ -222,11 +225,11 @@ export const socialScreens: ScreenEntry[] = [
     name: "YearInRecapScreen",
     component: lazyComponent(() => import("@/screens/recap/recapScreens"), "YearInRecapScreen"),
   },
-];
+]);
 
 const loadReferrals = () => import("@/screens/referrals/referralScreens");
 
-export const profileScreens: ScreenEntry[] = [
+export const profileScreens = group([
   {
     name: "MobileProfileScreen",
     component: lazyComponent(() => import("@/screens/profile/MobileProfileScreen"), "MobileProfileScreen"),
@@ -250,14 +253,14 @@ export const profileScreens: ScreenEntry[] = [
     component: lazyComponent(loadReferrals, "ReferralContactsListScreen"),
     options: modal,
   },
-];
+]);
 
 const loadFeedback = () => import("@/screens/feedback/feedbackScreens");
 
 /** The error screen has it too. */
 export const FeedbackNavigator = lazyComponent(loadFeedback, "FeedbackNavigator");
 
-export const supportScreens: ScreenEntry[] = [
+export const supportScreens = group([
   {
     name: "FeatureRequestDetailScreen",
     component: lazyComponent(loadFeedback, "FeatureRequestDetailScreen"),
@@ -291,9 +294,9 @@ export const supportScreens: ScreenEntry[] = [
     name: "OlvoTutorialsScreen",
     component: lazyComponent(() => import("@/screens/tutorials/OlvoTutorialsScreen"), "OlvoTutorialsScreen"),
   },
-];
+]);
 
-export const authScreens: ScreenEntry[] = [
+export const authScreens = group([
   {
     name: "MobileLoginScreen",
     component: lazyComponent(() => import("@/screens/signIn/MobileLoginScreen"), "MobileLoginScreen"),
@@ -303,9 +306,9 @@ export const authScreens: ScreenEntry[] = [
     name: "PostEmailLinkScreen",
     component: lazyComponent(() => import("@/screens/signIn/PostEmailLinkScreen"), "PostEmailLinkScreen"),
   },
-];
+]);
 
-export const homeScreens: ScreenEntry[] = [
+export const homeScreens = group([
   {
     name: "AllToolsScreen",
     component: lazyComponent(() => import("@/screens/home/AllToolsScreen"), "AllToolsScreen"),
@@ -318,11 +321,11 @@ export const homeScreens: ScreenEntry[] = [
     ),
     options: fade,
   },
-];
+]);
 
 const loadConsultations = () => import("@/screens/consultations/consultationScreens");
 
-export const designConsultationScreens: ScreenEntry[] = [
+export const designConsultationScreens = group([
   { name: "NewConsultationScreen", component: lazyComponent(loadConsultations, "NewConsultationScreen") },
   {
     name: "DesignConsultationResultsScreen",
@@ -342,10 +345,9 @@ export const designConsultationScreens: ScreenEntry[] = [
     component: lazyComponent(loadConsultations, "ViewAllConsultantsScreen"),
     options: { headerShown: true, title: "All Your Designers" },
   },
-];
+]);
 
-/** In the order in which the root stack registers them. */
-export const screenGroups = [
+const rows = group([
   ...mainScreens,
   ...workspaceScreens,
   ...toolScreens,
@@ -355,4 +357,8 @@ export const screenGroups = [
   ...authScreens,
   ...homeScreens,
   ...designConsultationScreens,
-];
+]);
+type Missing = Exclude<RouteName, TabName | (typeof rows)[number]["name"]>;
+
+/** In the order in which the root stack registers them. A route without a row does not compile. */
+export const screenGroups: ScreenEntry[] & Record<Missing, ScreenEntry> = rows;
