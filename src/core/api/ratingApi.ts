@@ -11,6 +11,8 @@ export type RatingFeedback = {
   other?: string;
 };
 
+/** For what somebody wrote: its sender has to hear of a failure. */
+export const postRating = (rating: RatingFeedback) => service.post("analytics/rating", rating);
+
 /** Nobody waits for it, and a failure is nobody's concern. */
-export const sendRating = (rating: RatingFeedback) =>
-  void service.post("analytics/rating", rating).catch(() => undefined);
+export const sendRating = (rating: RatingFeedback) => void postRating(rating).catch(() => undefined);

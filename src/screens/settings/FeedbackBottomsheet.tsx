@@ -1,6 +1,6 @@
 // Asks what the user thinks of the app. It follows the session's flag, which every way of closing clears.
 import { BottomSheetScrollView, type BottomSheetScrollViewMethods } from "@gorhom/bottom-sheet";
-import { useRef, useState } from "react";
+import { useRef } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Button } from "@/components/buttons/Button";
@@ -13,8 +13,10 @@ import { focusIn } from "@/components/overlays/focusIn";
 import { BareSheet } from "@/components/overlays/sheets/BareSheet";
 import { PressableBackdrop } from "@/components/overlays/sheets/Sheet";
 import { Text } from "@/components/text/Text";
-import { sendRating } from "@/core/api/ratingApi";
+import { postRating } from "@/core/api/ratingApi";
+import { showFailure } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useDraft } from "@/core/useDraft";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectFeedbackBottomSheetVisible } from "@/store/session/sessionSelectors";
 import { setFeedbackBottomSheetVisible } from "@/store/session/sessionSlice";
@@ -27,6 +29,8 @@ const feelings = Object.entries({
   needs_improvement: "Needs Improvement. The app lacked useful features or had usability problems.",
   other: "Other. I have additional feedback to share.",
 });
+
+const nothing = { stars: 0, ticked: [] as string[], other: "" };
 
 const snapPoints = ["78%"];
 const title = "Share your Feedback on Plinthora";
@@ -51,9 +55,9 @@ export function FeedbackBottomsheet() {
 
 function FeedbackForm({ isOpen, onClose }: { isOpen: boolean; onClose: () => void }) {
   const { bottom } = useSafeAreaInsets();
-  const [stars, setStars] = useState(0);
-  const [ticked, setTicked] = useState<string[]>([]);
-  const [other, setOther] = useState("");
+  const { draft, setDraft, sendOnce } = useDraft("feedback on the app", nothing);
+  const { stars, ticked, other } = draft;
+  const change = (changes: Partial<typeof nothing>) => setDraft((now) => ({ ...now, ...changes }));
   const scroll = useRef<BottomSheetScrollViewMethods>(null);
 
   function submit() {
@@ -62,7 +66,13 @@ function FeedbackForm({ isOpen, onClose }: { isOpen: boolean; onClose: () => voi
     trackEvent("rating_modal_submit_clicked");
     const texts = feelings.filter(([id]) => ticked.includes(id)).map(([, words]) => words);
     const feedback = `Selected Feedback options: ${JSON.stringify(texts)}`;
-    sendRating({ rating: `Stars: ${stars}`, starts: stars, feedback, selectedValues: ticked, other });
+    const rating = { rating: `Stars: ${stars}`, starts: stars, feedback, selectedValues: ticked, other };
+    void sendOnce(() =>
+      postRating(rating).then(
+        () => setDraft(nothing),
+        () => showFailure("Feedback Not Sent"),
+      ),
+    );
     onClose();
   }
 
@@ -83,7 +93,7 @@ function FeedbackForm({ isOpen, onClose }: { isOpen: boolean; onClose: () => voi
           We are constantly working to improve Plinthora. Please share your feedback with us.
         </Text>
         <Text style={styles.question}>- How would you rate Plinthora?</Text>
-        <StarRating rating={stars} onChange={setStars} />
+        <StarRating rating={stars} onChange={(next) => change({ stars: next })} />
         <Text style={styles.question}>- How do you feel when you use Plinthora? Select all that apply.</Text>
         <View role="group" aria-label="choose numbers">
           {feelings.map(([id, words]) => {
@@ -94,7 +104,9 @@ function FeedbackForm({ isOpen, onClose }: { isOpen: boolean; onClose: () => voi
                 role="checkbox"
                 accessibilityState={{ checked }}
                 activeScale={1}
-                onPress={() => setTicked(checked ? ticked.filter((one) => one !== id) : [...ticked, id])}
+                onPress={() =>
+                  change({ ticked: checked ? ticked.filter((one) => one !== id) : [...ticked, id] })
+                }
                 style={styles.option}
               >
                 <Icon
@@ -107,7 +119,12 @@ function FeedbackForm({ isOpen, onClose }: { isOpen: boolean; onClose: () => voi
           })}
         </View>
         {ticked.includes("other") && (
-          <TextField multiline placeholder="Please specify details" value={other} onChangeText={setOther} />
+          <TextField
+            multiline
+            placeholder="Please specify details"
+            value={other}
+            onChangeText={(words) => change({ other: words })}
+          />
         )}
         <Text style={styles.note}>
           {

@@ -40,7 +40,7 @@ test("a failure says so once, takes the message out and gives the attachment bac
   expect(alerts()).toEqual(["Error"]);
 });
 
-test("the failure of a chat that was left does not touch the next one", async () => {
+test("the failure of a chat that was left gives the next one only the picture back", async () => {
   await askForFault({ path: "v2/message", status: 500 });
   const failing = dispatch(sendMessage({ message: "Old" }));
   dispatch(startNewChat());
@@ -48,7 +48,7 @@ test("the failure of a chat that was left does not touch the next one", async ()
   await failing;
   expect(chat()).toMatchObject({
     responseLoading: true,
-    attachment: undefined,
+    attachment,
     messages: [{ message_id: "1" }],
   });
 });

@@ -46,7 +46,7 @@ export const designerGptSlice = createSlice({
       .addCase(accountChanged, () => initialDesignerGptState)
       .addCase(step("pending"), ({ chat }, { meta: { arg, requestId, sentAt } }: SendStep) => {
         chat.responseLoading = true;
-        chat.sending = { requestId, messageId: String(sentAt), attachment: chat.attachment };
+        chat.sending = { requestId, messageId: String(sentAt) };
         chat.messages.push({
           chat_id: chat.chatId,
           message_id: String(sentAt),
@@ -63,7 +63,6 @@ export const designerGptSlice = createSlice({
         if (sending?.requestId !== meta.requestId) return;
         // Left in the list it would look sent, and would count as the chat's one picture.
         chat.messages = chat.messages.filter(({ message_id }) => message_id !== sending.messageId);
-        chat.attachment ??= sending.attachment;
         stopWaiting(chat);
       });
   },

@@ -23,7 +23,7 @@ export type DesignerGptState = {
     fullScreenImage: string;
     attachment?: ChatAttachment;
     /** The send that this chat waits for, with what a failure has to undo. */
-    sending?: { requestId: string; messageId: string; attachment?: ChatAttachment };
+    sending?: { requestId: string; messageId: string };
   };
 };
 

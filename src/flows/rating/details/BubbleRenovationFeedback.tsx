@@ -9,6 +9,7 @@ import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
 import { TextField } from "@/components/fields/TextField";
 import { useGetKeyboardVisibility } from "@/components/keyboard/useGetKeyboardVisibility";
+import { useDraft } from "@/core/useDraft";
 import { setFeedbackModalDisplay } from "@/store/bubble/bubbleActions";
 import { selectFeedbackModalSettings } from "@/store/bubble/bubbleSelectors";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
@@ -16,6 +17,8 @@ import { createStyles, image, text, view } from "@/theme/createStyles";
 import { CheckBoxWithLabel } from "./CheckBoxWithLabel";
 import { FEEDBACK_OPTIONS, FEEDBACK_OPTIONS_LIKE } from "./feedbackOptions";
 import { sendDetailedFeedback } from "./sendDetailedFeedback";
+
+const nothing = { reasons: [] as string[], notes: "" };
 
 type BubbleRenovationFeedbackProps = {
   /** Called once the feedback has arrived. */
@@ -43,18 +46,21 @@ function FeedbackForm({ onSubmit, onCancel }: BubbleRenovationFeedbackProps & { 
   const settings = useAppSelector(selectFeedbackModalSettings);
   // The settings are emptied when the feedback has arrived, while the form still fades.
   const [{ type, asset }] = useState(settings);
-  const [reasons, setReasons] = useState<string[]>([]);
-  const [notes, setNotes] = useState("");
+  const { draft, setDraft } = useDraft(`${type} of ${asset}`, nothing);
+  const { reasons, notes } = draft;
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const scroll = useScrollToNotes();
 
   const toggle = (reason: string) =>
-    setReasons((ticked) =>
-      ticked.includes(reason) ? ticked.filter((one) => one !== reason) : [...ticked, reason],
-    );
+    setDraft(({ reasons: ticked, ...others }) => ({
+      ...others,
+      reasons: ticked.includes(reason) ? ticked.filter((one) => one !== reason) : [...ticked, reason],
+    }));
   const submit = async () => {
-    if (await dispatch(sendDetailedFeedback(reasons, notes))) onSubmit?.();
+    if (!(await dispatch(sendDetailedFeedback(reasons, notes)))) return;
+    setDraft(nothing);
+    onSubmit?.();
   };
 
   const isLike = type === "like";
@@ -100,7 +106,7 @@ function FeedbackForm({ onSubmit, onCancel }: BubbleRenovationFeedbackProps & { 
             multiline
             readOnly={settings.loading}
             value={notes}
-            onChangeText={setNotes}
+            onChangeText={(words) => setDraft((now) => ({ ...now, notes: words }))}
             style={styles.notes}
           />
         </ScrollView>

@@ -1,6 +1,5 @@
 // Asks once whether the user likes the result: a yes leads to the store's review, a no to a few words of feedback.
 import { type RouteProp, useRoute } from "@react-navigation/native";
-import { useState } from "react";
 import { useWindowDimensions, View } from "react-native";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -12,6 +11,7 @@ import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
 import { TextField } from "@/components/fields/TextField";
 import type { RouteParams } from "@/core/routes";
+import { useDraft } from "@/core/useDraft";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { useAfterSaveRating } from "./useAfterSaveRating";
 
@@ -86,7 +86,7 @@ function Question({ message, isBusy, handleNegativeRating, handlePositiveRating 
 }
 
 function FeedbackForm({ isBusy, handleFeedbackCancel, handleFeedbackSubmit }: Rating) {
-  const [feedback, setFeedback] = useState("");
+  const { draft: feedback, setDraft: setFeedback } = useDraft("feedback after a save", "");
   const maxHeight = Math.min(useWindowDimensions().height * 0.12, 100);
   return (
     <>
@@ -111,7 +111,7 @@ function FeedbackForm({ isBusy, handleFeedbackCancel, handleFeedbackSubmit }: Ra
         <Button
           label="Submit Feedback"
           loading={isBusy}
-          onPress={() => void handleFeedbackSubmit(feedback)}
+          onPress={async () => (await handleFeedbackSubmit(feedback)) && setFeedback("")}
           style={[styles.button, styles.blue]}
         />
       </Row>

@@ -41,15 +41,23 @@ export function useAfterSaveRating(pictures: RouteParams["AfterSaveScreen"]) {
     );
   };
 
-  /** A failure leaves the card as it was, for another try. `notice` tells the user of it until then. */
+  /**
+   * A failure leaves the card as it was, for another try. `notice` tells the user of it until then. Resolves with whether
+   * it went through.
+   */
   const attempt = async (failure: string, task: () => Promise<void>, notice?: string) => {
     setIsBusy(true);
     if (notice) hideToast(notice);
-    await task().catch((error) => {
-      logger.error(failure, error);
-      if (notice) showFailure(notice);
-    });
+    const isDone = await task().then(
+      () => true,
+      (error) => {
+        logger.error(failure, error);
+        if (notice) showFailure(notice);
+        return false;
+      },
+    );
     setIsBusy(false);
+    return isDone;
   };
 
   const handlePositiveRating = () =>

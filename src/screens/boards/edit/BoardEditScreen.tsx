@@ -1,10 +1,10 @@
 import { useNavigation } from "@react-navigation/native";
-import { useState } from "react";
 import { ScrollView } from "react-native";
 import { Press } from "@/components/buttons/Press";
 import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
 import type { Board } from "@/core/api/boardTypes";
+import { useDraft } from "@/core/useDraft";
 import {
   selectBoardLoading,
   selectBoardMembers,
@@ -33,13 +33,16 @@ function BoardForm({ board }: { board: Board }) {
   const members = useAppSelector(selectBoardMembers);
   const isOwner = useAppSelector(selectIsCurrentBoardOwner);
   const isLoading = useAppSelector(selectBoardLoading);
-  const [name, setName] = useState(board.name);
-  const [description, setDescription] = useState(board.description);
+  const stored = { name: board.name, description: board.description };
+  const { draft, setDraft } = useDraft(`board ${board.board_id}`, stored);
+  const change = (changes: Partial<typeof stored>) => setDraft((now) => ({ ...now, ...changes }));
 
   async function save() {
-    const update = dispatch(updateBoardAsyncThunk({ boardId: board.board_id, name, description }));
-    if (await succeeds(update, "Board Not Updated"))
-      tellOnBoard({ title: "Success", message: "Board updated successfully" });
+    const update = dispatch(updateBoardAsyncThunk({ boardId: board.board_id, ...draft }));
+    if (!(await succeeds(update, "Board Not Updated"))) return;
+    // What was typed on meanwhile stays.
+    setDraft((now) => (now === draft ? stored : now));
+    tellOnBoard({ title: "Success", message: "Board updated successfully" });
   }
 
   return (
@@ -52,12 +55,17 @@ function BoardForm({ board }: { board: Board }) {
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={pageStyles.content}>
         {isOwner && (
           <>
-            <Field title="Board name" placeholder="Enter board name" value={name} onChangeText={setName} />
+            <Field
+              title="Board name"
+              placeholder="Enter board name"
+              value={draft.name}
+              onChangeText={(name) => change({ name })}
+            />
             <Field
               title="Description"
               placeholder="Add what your board is about"
-              value={description ?? ""}
-              onChangeText={setDescription}
+              value={draft.description ?? ""}
+              onChangeText={(description) => change({ description })}
             />
           </>
         )}

@@ -1,12 +1,11 @@
-import { useState } from "react";
 import { Platform, type TextStyle, View } from "react-native";
 import { IconButton } from "@/components/buttons/IconButton";
 import { TextInput } from "@/components/fields/TextInput";
 import { PopIn } from "@/components/motion/PopIn";
 import { Picture } from "@/components/pictures/Picture";
+import { useDraft } from "@/core/useDraft";
 import {
   selectChatAttachment,
-  selectChatId,
   selectIsSending,
   selectResponseLoading,
 } from "@/store/designerGpt/designerGptSelectors";
@@ -24,17 +23,16 @@ export function ChatInput() {
   const store = useAppStore();
   const attachment = useAppSelector(selectChatAttachment);
   const isWaiting = useAppSelector(selectResponseLoading);
-  const [typed, setTyped] = useState("");
+  // As its picture, it waits for the next message, whichever chat that is for.
+  const { draft: typed, setDraft: setTyped } = useDraft("message to Divezoz", "");
   const attached = attachment?.asset?.uri ?? attachment?.existingAsset?.asset_id;
   const isEmpty = !typed.trim() && !attachment;
 
   async function send() {
-    const chatId = selectChatId(store.getState());
     const sending = dispatch(sendMessage({ message: typed }));
     if (!selectIsSending(store.getState(), sending.requestId)) return;
     setTyped("");
-    const hasFailed = sendMessage.rejected.match(await sending);
-    if (hasFailed && selectChatId(store.getState()) === chatId)
+    if (sendMessage.rejected.match(await sending))
       setTyped((since) => [typed, since].filter(Boolean).join("\n"));
   }
 

@@ -11,7 +11,6 @@ import { openLiveChat } from "@/core/services/support/openLiveChat";
 import { useOnMount } from "@/core/useOnMount";
 import { selectMessages, selectResponseLoading } from "@/store/designerGpt/designerGptSelectors";
 import { useAppSelector, useAppStore } from "@/store/hooks";
-import { selectUserId } from "@/store/session/sessionSelectors";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { ChatInput } from "./ChatInput";
 import { FullScreenImageModal } from "./FullScreenImageModal";
@@ -21,7 +20,6 @@ import { useLiveMessages } from "./useLiveMessages";
 
 export function DesignerGptChatScreen() {
   const store = useAppStore();
-  const userId = useAppSelector(selectUserId);
   const isEmpty = useAppSelector((state) => selectMessages(state).length === 0);
   useOnMount(() => trackEvent("designer_gpt_chat_screen_viewed"));
   useLiveMessages();
@@ -53,8 +51,7 @@ export function DesignerGptChatScreen() {
       </View>
       <MessageList />
       {isEmpty && <StarterCards />}
-      {/* What was typed goes with the account. */}
-      <ChatInput key={userId} />
+      <ChatInput />
       <KeyboardSpacer />
       <FullScreenImageModal />
     </Screen>

@@ -1,6 +1,5 @@
 // Asks the designer for another revision, and hands over to the results, which wait for it.
 import type { RouteProp } from "@react-navigation/native";
-import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { TextField } from "@/components/fields/TextField";
 import { KeyboardSpacer } from "@/components/keyboard/KeyboardSpacer";
@@ -15,6 +14,7 @@ import { runSuccessHaptic } from "@/core/device/haptics";
 import { goBack, returnTo, useOwnScreen } from "@/core/navigation";
 import { showDialog, showToast } from "@/core/overlays";
 import { type RouteParams, routes } from "@/core/routes";
+import { useDraft } from "@/core/useDraft";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { firstRenderOf } from "../data/firstRenderOf";
 import { hasReachedRevision } from "../data/statusPolling";
@@ -45,14 +45,19 @@ export function ConsultationFollowUpScreen({
 
 function FollowUpForm({ id, consultation }: { id: string; consultation: Consultation }) {
   const screen = useOwnScreen();
-  const { sendOnce } = useFormScreen();
-  const { submitFollowUp, submitFollowUpMutation } = useDesignConsultation();
-  const { isPending } = submitFollowUpMutation;
-  const [specificChanges, setSpecificChanges] = useState("");
+  useFormScreen();
+  const { submitFollowUp } = useDesignConsultation();
+  const {
+    draft: specificChanges,
+    setDraft: setSpecificChanges,
+    isSending,
+    sendOnce,
+  } = useDraft(`follow-up of consultation ${id}`, "");
   const message = specificChanges.trim();
 
   function handOver({ revision_number }: { revision_number: number }) {
     runSuccessHaptic();
+    setSpecificChanges("");
     showToast({
       title: "Revision requested",
       message: "Your follow-up has been submitted successfully.",
@@ -76,7 +81,7 @@ function FollowUpForm({ id, consultation }: { id: string; consultation: Consulta
 
   return (
     <Screen>
-      <ConsultationFollowUpHeader disableActions={isPending} />
+      <ConsultationFollowUpHeader disableActions={isSending} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={look.page}>
         <Recommendation consultation={consultation} />
         <TextField
@@ -91,8 +96,8 @@ function FollowUpForm({ id, consultation }: { id: string; consultation: Consulta
         />
       </ScrollView>
       <ContinueButton
-        label={isPending ? "Submitting..." : "Request Revision"}
-        disabled={isPending || !message}
+        label={isSending ? "Submitting..." : "Request Revision"}
+        disabled={isSending || !message}
         onPress={requestRevision}
         renderIcon
         renderBottomComponent

@@ -1,5 +1,4 @@
-// Asks what was wrong with a revision. It opens empty each time.
-import { useState } from "react";
+// Asks what was wrong with a revision.
 import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Button } from "@/components/buttons/Button";
@@ -13,6 +12,7 @@ import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
 import { runSuccessHaptic } from "@/core/device/haptics";
 import { showToast } from "@/core/overlays";
+import { useDraft } from "@/core/useDraft";
 import { createStyles, text, view } from "@/theme/createStyles";
 import type { ExtensiveFeedback } from "../../data/consultationFeedback";
 import { look } from "../../shared/look";
@@ -27,11 +27,13 @@ const reasonLabels = {
   recommendations_too_generic: "Recommendations were too generic",
 };
 
-const emptyForm = { reasons: [] as string[], typed: "", isSubmitting: false };
+const emptyForm = { reasons: [] as string[], typed: "" };
 const transition = { duration: 200 };
 const TOAST_MS = 2000;
 
 type ConsultationFeedbackModalProps = {
+  /** Names the revision, for which the answers wait until they are sent. */
+  revision: string;
   isVisible: boolean;
   latestImageUri?: string;
   onSubmitExtensiveFeedback: (feedback: ExtensiveFeedback) => Promise<unknown>;
@@ -39,6 +41,7 @@ type ConsultationFeedbackModalProps = {
 };
 
 export function ConsultationFeedbackModal({
+  revision,
   isVisible,
   latestImageUri,
   onSubmitExtensiveFeedback,
@@ -46,13 +49,9 @@ export function ConsultationFeedbackModal({
 }: ConsultationFeedbackModalProps) {
   const { top, bottom } = useSafeAreaInsets();
   const below = { translateY: useWindowDimensions().height, opacity: 1, transition };
-  const [{ reasons, typed, isSubmitting }, setForm] = useState(emptyForm);
-  const change = (fields: Partial<typeof emptyForm>) => setForm((form) => ({ ...form, ...fields }));
-  const [wasVisible, setWasVisible] = useState(isVisible);
-  if (isVisible !== wasVisible) {
-    setWasVisible(isVisible);
-    if (isVisible) setForm(emptyForm);
-  }
+  const { draft, setDraft, isSending, sendOnce } = useDraft(`feedback on ${revision}`, emptyForm);
+  const { reasons, typed } = draft;
+  const change = (fields: Partial<typeof emptyForm>) => setDraft((form) => ({ ...form, ...fields }));
   const message = typed.trim();
 
   const toggle = (id: string) =>
@@ -67,10 +66,10 @@ export function ConsultationFeedbackModal({
   }
 
   async function submit() {
-    change({ isSubmitting: true });
     const feedback = { reasons, message: message || null };
     try {
       await onSubmitExtensiveFeedback(feedback);
+      setDraft(emptyForm);
       runSuccessHaptic();
       showToast({
         title: "Thanks!",
@@ -87,7 +86,6 @@ export function ConsultationFeedbackModal({
         duration: TOAST_MS,
       });
     }
-    change({ isSubmitting: false });
   }
 
   return (
@@ -146,10 +144,10 @@ export function ConsultationFeedbackModal({
               style={styles.field}
             />
             <WideButton
-              label={isSubmitting ? "Submitting…" : "Submit feedback"}
+              label={isSending ? "Submitting…" : "Submit feedback"}
               accessibilityLabel="Submit feedback"
-              disabled={isSubmitting || (reasons.length === 0 && !message)}
-              onPress={() => void submit()}
+              disabled={isSending || (reasons.length === 0 && !message)}
+              onPress={() => void sendOnce(submit)}
             />
           </ScrollView>
           <KeyboardSpacer />
