@@ -1,11 +1,13 @@
-// `node scripts/unused/check.mjs`: names each file, export and package that no part of the app uses, tests aside, unless
-// `kept.mjs` says why it stays. After a feature was taken out, this is the list of what became dead with it.
+// `node scripts/unused/check.mjs`: names each file, export, package, operation and field of the state that no part of the
+// app uses, tests aside, unless `kept.mjs` says why it stays. After a feature was taken out, this is the list of what
+// became dead with it.
 import { execFile } from "node:child_process";
 import { readFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { promisify } from "node:util";
 import { kept } from "./kept.mjs";
+import { findUnusedInStore } from "./store.mjs";
 
 process.chdir(join(dirname(fileURLToPath(import.meta.url)), "../.."));
 
@@ -25,11 +27,12 @@ function actionsOf(file) {
   return names.match(/\w+/g)?.filter((name) => !dispatchedByName.includes(name)) ?? [];
 }
 
-/** A whole file by its path, an export as "path name", a package by its name. */
-const [code, exported, packages] = await Promise.all([
+/** A whole file by its path, an export or a field as "path name", a package by its name. */
+const [code, exported, packages, ofStore] = await Promise.all([
   find(["--production", "--include", "files,exports,types"]),
   find(["--production", "--include", "exports"], { FIND_ACTIONS: "1" }),
   find(["--include", "dependencies"]),
+  findUnusedInStore(),
 ]);
 const unused = new Set([
   ...code.flatMap(({ file, files, exports, types }) =>
@@ -40,6 +43,7 @@ const unused = new Set([
     return exports.filter(({ name }) => actions.includes(name)).map(({ name }) => `${file} ${name}`);
   }),
   ...packages.flatMap((issue) => [...issue.dependencies, ...issue.devDependencies].map(({ name }) => name)),
+  ...ofStore,
 ]);
 const known = new Set(
   kept.flatMap(({ files = [], exports = {}, packages: named = [] }) => [

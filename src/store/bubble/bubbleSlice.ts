@@ -49,11 +49,7 @@ const applyOutcome = createReducer(initialBubbleState, (builder) => {
     })
 
     .addCase(renovationAsyncThunk.pending, (state, { meta }) => {
-      state.projectOutputsWithExtras.push({
-        loading: true,
-        loadingType: meta.arg?.async ? "async" : "full",
-        requestId: meta.requestId,
-      });
+      state.projectOutputsWithExtras.push({ loading: true, requestId: meta.requestId });
     })
     .addCase(renovationAsyncThunk.fulfilled, (state, { payload, meta }) => {
       const { project, newProjectOutputs = [], enableUpscaledRenovation } = payload;
@@ -72,7 +68,7 @@ const applyOutcome = createReducer(initialBubbleState, (builder) => {
     .addCase(bubbleUpscaleThunk.pending, (state, { meta }) => {
       state.upscale = { loading: true, imageId: meta.arg.imageId };
       for (const entry of entriesOf(state, meta.arg.imageId)) {
-        Object.assign(entry, { loading: true, loadingType: "full", requestId: meta.requestId });
+        Object.assign(entry, { loading: true, requestId: meta.requestId });
       }
     })
     .addCase(bubbleUpscaleThunk.fulfilled, (state, { payload: project, meta }) => {

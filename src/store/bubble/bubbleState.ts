@@ -9,7 +9,6 @@ export type ProjectOutputWithExtras = {
   /** Absent while a renovation is in flight. */
   output?: ProjectOutput;
   loading: boolean;
-  loadingType?: "async" | "full";
   /** The request that fills or refreshes this entry. */
   requestId?: string;
 };

@@ -4,8 +4,6 @@ export type DescribeSampleImage = { id: string; image: string; prompt?: string }
 /** `image` is a stored picture's id, a web address or a data URL. */
 export type DescribeResultImage = { id: string; image: string };
 
-export type DescribeCreateRequest = { prompt: string; style_id: string; selected_image?: string };
-
 export type DescribeModeState = {
   inspirationImages: DescribeSampleImage[];
   loading: boolean;

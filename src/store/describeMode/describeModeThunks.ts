@@ -3,7 +3,7 @@ import { keepGood, optional } from "@/core/api/shape";
 import { showDialog } from "@/core/overlays";
 import { required } from "@/core/utils/required";
 import { createAppThunk } from "../createAppThunk";
-import type { DescribeCreateRequest, DescribeResultImage, DescribeSampleImage } from "./describeModeState";
+import type { DescribeResultImage, DescribeSampleImage } from "./describeModeState";
 
 export const getDescribeModeInspirationImages = createAppThunk(
   "describeMode/getInspirationImages",
@@ -14,6 +14,8 @@ export const getDescribeModeInspirationImages = createAppThunk(
     return { inspirationImages: required(data.sampleImages, "No inspiration images") };
   },
 );
+
+type DescribeCreateRequest = { prompt: string; style_id: string; selected_image?: string };
 
 /** With `selectedImage`, more like that one. */
 export const describeModeCreate = createAppThunk(

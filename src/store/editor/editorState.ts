@@ -22,10 +22,9 @@ export type EditorUndoEntry = {
 
 export type EditorState = {
   selectedToolId?: ToolId;
-  allowedTools: string[];
   initialImage?: EditorImage;
   /** The newest entry is the last of each list. */
   stack: { undo: EditorUndoEntry[]; redo: EditorUndoEntry[] };
 };
 
-export const initialEditorState: EditorState = { allowedTools: [], stack: { undo: [], redo: [] } };
+export const initialEditorState: EditorState = { stack: { undo: [], redo: [] } };

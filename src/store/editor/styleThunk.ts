@@ -15,7 +15,6 @@ import {
   setPanelAfterImageId,
   setPanelBeforeImageId,
   setPanelTempAsset,
-  setShowQuickFeedbackBar,
 } from "../workspace/workspaceActions";
 import { selectEditorActiveImage } from "./editorSelectors";
 import { pushUndoStack } from "./editorSlice";
@@ -28,10 +27,6 @@ type StyleArgs = {
   /** The result stays off the editor's history. */
   avoidEditor?: boolean;
 };
-
-const UPDATES_BETWEEN_FEEDBACK = 5;
-const FEEDBACK_DELAY_MS = 1000;
-let styleUpdateSuccessCount = 0;
 
 /** What an earlier request made of a style other than the selected one. */
 function earlierResult({ styleId = "", customStyle }: StyleArgs, state: RootState) {
@@ -56,9 +51,6 @@ export const onPanelStylePressThunk = createPanelThunk(
 
     const imageUri = imageUrl(answer.newImageId, "public");
     if (!avoidEditor) dispatch(pushUndoStack({ type: "style_update", payload: { imageUri, style } }));
-    styleUpdateSuccessCount = (styleUpdateSuccessCount + 1) % UPDATES_BETWEEN_FEEDBACK;
-    if (!styleUpdateSuccessCount)
-      setTimeout(() => dispatch(setShowQuickFeedbackBar(true)), FEEDBACK_DELAY_MS);
     trackToolUse(state, toolId);
     return answer;
   },

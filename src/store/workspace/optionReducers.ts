@@ -42,9 +42,6 @@ export const optionReducers = {
   ) {
     options.renovationGridCurrentOutput = payload;
   },
-  setWorkspaceControlImageId({ options }: WorkspaceState, { payload }: PayloadAction<string | undefined>) {
-    options.selectedControlImageId = payload;
-  },
 
   setWorkspaceStepsType({ steps }: WorkspaceState, { payload }: PayloadAction<RenovationType | undefined>) {
     steps.renovationType = payload;

@@ -20,7 +20,6 @@ export const panelReducers = {
   setPanelAfterImageId: store("afterImageId"),
   /** False also cancels the running style request. */
   setPanelImageProcessing: store("imageProcessing"),
-  setShowQuickFeedbackBar: store("showQuickFeedbackBar"),
   setPanelSelectedStyleId: store("selectedStyleId"),
   setSelectedPanelSubOptionId: store("selectedSubOptionId"),
   clearPanelState(state: WorkspaceState) {

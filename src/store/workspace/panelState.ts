@@ -85,7 +85,6 @@ export type WorkspacePanel = {
   /** A connected panel works on a workspace result, and each tool starts from the last one's result. */
   panelType: "tool-alone" | "workspace-connected";
   tempAsset?: PanelTempAsset;
-  showQuickFeedbackBar: boolean;
   customInput: { visible: boolean };
   customStyles: Style[];
   /** The area the user drew, and its id once a request stored it. */
@@ -107,7 +106,6 @@ export const initialPanel: WorkspacePanel = {
   imageWidth: 0,
   imageHeight: 0,
   panelType: "tool-alone",
-  showQuickFeedbackBar: false,
   customInput: { visible: false },
   customStyles: [],
   customMask: {},

@@ -84,7 +84,6 @@ export type WorkspaceOptions = {
   maskLabelIds: string[];
   /** The image id shown as the current result. */
   renovationGridCurrentOutput?: string;
-  selectedControlImageId?: string;
 };
 
 /** A picture from the device, with whatever else the picker gives. */

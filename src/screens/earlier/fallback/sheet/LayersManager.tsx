@@ -13,7 +13,6 @@ import {
   selectCollectionSelectedControlSource,
 } from "@/store/workspace/collectionSelectors";
 import { selectWorkspaceImageRatio } from "@/store/workspace/projectSelectors";
-import { setWorkspaceControlImageId } from "@/store/workspace/workspaceActions";
 import { createStyles, image, text, view } from "@/theme/createStyles";
 import { ManagerScrollView } from "./ManagerScrollView";
 import { saveProjectSettings } from "./saveProjectSettings";
@@ -45,11 +44,8 @@ export function LayersManager({ onClose }: { onClose: () => void }) {
   const [selected, setSelected] = useState(layers.find(({ name }) => name === storedSource) ?? layers[0]);
 
   const select = (index: number) => {
-    const layer = layers[index]!;
-    const imageId = images[`${layer.name}ImageId`];
     animateNextLayout();
-    if (imageId) dispatch(setWorkspaceControlImageId(imageId));
-    setSelected(layer);
+    setSelected(layers[index]!);
   };
   const save = () => {
     void dispatch(saveProjectSettings({ selected_control_source: selected.name }, "Layer Not Saved"));
