@@ -1,3 +1,4 @@
+import assert from "node:assert/strict";
 import { after, before } from "node:test";
 import { startAuthEmulator, type AuthEmulator } from "../startAuthEmulator";
 import { doorsOf } from "./doors";
@@ -33,8 +34,8 @@ walk(
 
 const ways: [string, (phone: Phone, restart: Restart, link: string) => void | Promise<User>][] = [
   [
-    "while the app is in memory, though the attribution service answers twice",
-    (phone, _, link) => phone.visit({ link }),
+    "once, though it is tapped twice and the attribution service answers twice",
+    (phone, _, link) => [link, link].forEach((one) => phone.visit({ link: one })),
   ],
   ["after the back button has ended the app's activity", (phone, _, link) => phone.rebuildActivity({ link })],
   ["when it starts the app", (_, restart, link) => restart({ visit: { link } })],
@@ -53,6 +54,7 @@ for (const [when, open] of ways)
       const wrapped = `https://demo-plinthora.firebaseapp.com/__/auth/links?link=${link}`;
       const shown = (await open(phone, restart, wrapped)) ?? user;
       await shown.see("Enter your name");
+      assert.ok(!shown.find(/^Something went wrong/));
     },
     usedDevice,
   );

@@ -19,6 +19,7 @@ import {
 const flags = {
   isFirstLaunch: flag("isFirstLaunch", true),
   isAttributionDataSent: flag("isAttributionDataSent"),
+  hasTies: ofAccount.mark("accountHasTies"),
   isSurveyShown: mark("isSurveyShown"),
   isOnboardingComplete: flag("isOnboardingComplete"),
   onboardingCheckpoint: text("onboarding_checkpoint"),
@@ -89,6 +90,10 @@ async function checkFirstLaunch() {
 
 export const getIsAttributionDataSent = flags.isAttributionDataSent.get;
 export const setIsAttributionDataSent = flags.isAttributionDataSent.set;
+
+/** Others know this very account: whoever referred it, or the support team. */
+export const getHasTies = flags.hasTies.get;
+export const setHasTies = () => flags.hasTies.set(true);
 
 // Onboarding
 

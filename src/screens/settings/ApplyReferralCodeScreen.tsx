@@ -6,20 +6,17 @@ import { Row } from "@/components/layout/Row";
 import { Sheet } from "@/components/overlays/sheets/Sheet";
 import { type SheetHandle, useSheetHandle } from "@/components/overlays/sheets/useSheetHandle";
 import { Text } from "@/components/text/Text";
-import { service } from "@/core/api/clients";
-import type { ReferralResult } from "@/core/api/sessionTypes";
 import { showDialog } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useOneAtATime } from "@/core/useOneAtATime";
+import { sendReferralCode } from "@/store/session/accountThunks";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { referralCodeOf } from "./referralCodeOf";
 
 /** Tells the user how it went, and answers with whether the code was taken. */
 async function applyCode(referralCode: string) {
   try {
-    const expect = { success: "boolean", message: "text" } as const;
-    const { data } = await service.post<ReferralResult>("/referral/apply", { referralCode }, { expect });
-    const { success, message } = data;
+    const { success, message } = await sendReferralCode(referralCode);
     if (success) trackEvent("referral_code_applied_successfully");
     else trackEvent("referral_code_applied_failed", { message });
     showDialog({ title: success ? "Success" : "Referral code error", message });

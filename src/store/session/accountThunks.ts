@@ -13,6 +13,7 @@ import type {
   YearRecap,
 } from "@/core/api/sessionTypes";
 import { keepGood, optional } from "@/core/api/shape";
+import { setHasTies } from "@/core/device/flags";
 import { downloadImageAsBase64 } from "@/core/device/pictures";
 import { logger } from "@/core/logger";
 import { showDialog } from "@/core/overlays";
@@ -129,16 +130,18 @@ export const deleteProject = createAccountThunk(
   },
 );
 
+export async function sendReferralCode(referralCode: string) {
+  const expect = { success: "boolean", message: "text" } as const;
+  const { data } = await service
+    .post<ReferralResult>("/referral/apply", { referralCode }, { expect })
+    // Without an answer it may have been applied, and a refusal can mean that another one was.
+    .finally(() => setHasTies().catch(() => undefined));
+  return data;
+}
+
 export const applyReferralCode = createAccountThunk(
   "session/applyReferralCode",
-  async ({ referralCode }: { referralCode: string }) => {
-    const { data } = await service.post<ReferralResult | undefined>(
-      "/referral/apply",
-      { referralCode },
-      { expect: optional({ message: "text" }) },
-    );
-    return data;
-  },
+  ({ referralCode }: { referralCode: string }) => sendReferralCode(referralCode),
 );
 
 export async function deleteAccount() {

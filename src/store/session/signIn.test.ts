@@ -11,9 +11,11 @@ import { deferredAuth } from "@/core/services/auth/deferredAuth";
 import { createLocalAuth } from "@/core/services/auth/localAuth";
 import { providerDialogs } from "@/core/services/auth/providerDialogs";
 import type { ProviderName, SentMail } from "@/core/services/auth/wire";
+import { openLiveChat } from "@/core/services/support/openLiveChat";
 import { seed, until } from "@test/account";
 import { emulatorKeys, startAuthEmulator, type AuthEmulator } from "@test/startAuthEmulator";
 import { store } from "../store";
+import { applyReferralCode } from "./accountThunks";
 import { setAuthListener } from "./authListener";
 import { sendSignInLinkToEmail, signInWithEmailLink } from "./signIn";
 import {
@@ -147,6 +149,30 @@ describe.each([
     },
   );
 
+  test.each([
+    ["apple", "a referral", () => store.dispatch(applyReferralCode({ referralCode: "FRIEND" }))],
+    ["email", "a referral", () => store.dispatch(applyReferralCode({ referralCode: "FRIEND" }))],
+    ["email", "a conversation with support", async () => openLiveChat()],
+  ] as const)("%s names the account of a guest who has nothing but %s", async (road, _what, begin) => {
+    const { id } = session().user!;
+    await begin();
+    openDialogs.get().forEach(({ id: dialog }) => hideDialog(dialog));
+    await enter(road, newEmail());
+    expect(session().user).toMatchObject({ id, isAnonymous: false });
+  });
+
+  test("a newcomer does not wait for lists that hang, and loses nothing by it", async () => {
+    const { id } = session().user!;
+    const link = await linkSentTo(newEmail());
+    answerCalls(/properties/, () => new Promise(() => undefined));
+    const wait = setTimeout;
+    jest
+      .spyOn(globalThis, "setTimeout")
+      .mockImplementation((run, ms = 0) => wait(run, ms > 5000 && ms < 10_000 ? 0 : ms));
+    await signInWithEmailLink(link);
+    expect(session().user).toMatchObject({ id, isAnonymous: false });
+  });
+
   test.each(roads)("%s brings an owner back who has nothing to lose, without a question", async (road) => {
     const email = newEmail();
     await enter(road, email);
@@ -201,6 +227,8 @@ describe.each([
     const email = newEmail();
     await signIn("google", email);
     const { id } = await startAnew();
+    // Who cannot enter is not asked to give anything up first.
+    await seed({ boards: 1 });
     expect(await signIn("facebook", email)).toBe("rejected");
     expect(session().user?.id).toBe(id);
     expect(told()).toEqual(["An account already exists with this email, please use that account."]);
@@ -248,10 +276,10 @@ describe.each([
   test("neither an old link nor a made-up one spoils the one that is on its way", async () => {
     const email = newEmail();
     const old = await linkSentTo(email);
-    await signInWithEmailLink(old);
+    // A second press on the link finds its owner on the way in, or signed in, which is no failure to tell of.
+    await Promise.all([signInWithEmailLink(old), signInWithEmailLink(old)]);
     const owner = session().user!.id;
-    // A second press on the link finds its owner signed in, which is no failure to tell of.
-    await expect(signInWithEmailLink(old)).rejects.toThrow("Email not found");
+    await expect(signInWithEmailLink(old)).rejects.toMatchObject({ code: "auth/cancelled" });
     expect(told()).toEqual([]);
 
     await startAnew();
@@ -263,6 +291,14 @@ describe.each([
     await signInWithEmailLink(link);
     expect(session().user).toMatchObject({ id: owner, email });
     expect(await keyValueStore.get("LoginEmail")).toBeNull();
+  });
+
+  test("a mail that is opened late takes nobody out of their account", async () => {
+    const link = await linkSentTo(newEmail());
+    await signIn("google", newEmail());
+    const { id } = session().user!;
+    await signInWithEmailLink(link).catch(() => undefined);
+    expect([session().user?.id, told()]).toEqual([id, []]);
   });
 
   test("an e-mail link opened on another device signs nobody in, and says so", async () => {

@@ -5,6 +5,7 @@ import { accountStore } from "@/core/accountData";
 import { service } from "@/core/api/clients";
 import { config } from "@/core/config";
 import { FirebaseAuthErrorCodes, iOSBundleId } from "@/core/constants";
+import { getHasTies } from "@/core/device/flags";
 import { keyValueStore } from "@/core/device/keyValueStore";
 import { type DialogButton, showDialog } from "@/core/overlays";
 import { trackLogin, trackSignUp } from "@/core/services/analytics/trackEvent";
@@ -13,6 +14,7 @@ import { providerDialogs } from "@/core/services/auth/providerDialogs";
 import { AuthError, cancelled, isCancelled, type ProviderAnswer } from "@/core/services/auth/types";
 import type { Credential, ProviderName } from "@/core/services/auth/wire";
 import { getState } from "@/core/storeAccessors";
+import { pause } from "@/core/utils/pause";
 import { loadBoards } from "../board/boardThunks";
 import { loadChats, loadMyProjects } from "./accountThunks";
 import { refreshSessionUser } from "./refreshSessionUser";
@@ -31,6 +33,11 @@ const inUseCodes: string[] = [
 ];
 const usedUpCodes = ["auth/missing-or-invalid-nonce", "auth/invalid-action-code", "auth/expired-action-code"];
 
+/** Facebook does not vouch for an address: it opens the accounts that it has made, and no other. */
+const leadsToOwner = (refusal: unknown, { provider }: Credential) =>
+  isInUse(refusal) &&
+  (provider !== "facebook" || codeOf(refusal) === FirebaseAuthErrorCodes["auth/credential-already-in-use"]);
+
 /** Whether a sign-in was refused because another account has the credential, or its address. */
 export const isInUse = (error: unknown) => inUseCodes.includes(codeOf(error));
 
@@ -48,14 +55,26 @@ function onSignInError(error: unknown) {
   showDialog({ title });
 }
 
-/** Everybody is given an empty board. What could not be loaded counts: it would be lost. */
-const hasWork = () =>
-  Promise.all([loadMyProjects(), loadBoards(), loadChats()]).then(
+/** The user cannot do anything else meanwhile. */
+const longestLook = 8000;
+
+/** Everybody is given an empty board. What could not be loaded in time counts: it would be lost. */
+function hasWork() {
+  const found = Promise.all([loadMyProjects(), loadBoards(), loadChats()]).then(
     ([{ projects, virtualStagingProjects }, boards, chats]) =>
       projects.length + virtualStagingProjects.length + chats.length > 0 ||
-      boards.some(({ is_default, pins }) => !is_default || pins?.length),
+      boards.some(({ is_default, pins }) => !is_default || Boolean(pins?.length)),
     () => true,
   );
+  return Promise.race([found, pause(longestLook).then(() => true)]);
+}
+
+/** Before the device has answered, nobody seems to be signed in. */
+const hasAccount = () =>
+  auth
+    .getIdToken()
+    .catch(() => undefined)
+    .then(() => auth.currentUser()?.isAnonymous === false);
 
 const confirm = (title: string, message: string, yes: DialogButton) =>
   new Promise<void>((resolve, reject) => {
@@ -89,16 +108,16 @@ async function enterWith(
   hasAgreed = false,
 ): Promise<boolean> {
   const servesOnce = credential.provider === "apple" || credential.provider === "email";
+  const enter = () => auth.signInWithCredential(credential);
   try {
-    // Before the device has answered, nobody seems to be signed in.
-    await auth.getIdToken();
-    if (!auth.currentUser()?.isAnonymous || (servesOnce && (hasAgreed || !(await hasWork()))))
-      return await auth.signInWithCredential(credential);
+    if (!auth.currentUser() || hasAgreed) return await enter();
+    const hadWork = servesOnce ? await hasWork() : undefined;
+    if (hadWork === false && !(await getHasTies().catch(() => true))) return await enter();
     const refusal = await auth.linkWithCredential(credential).catch((error: unknown) => error);
     if (!refusal) return true;
-    if (!isInUse(refusal)) throw refusal;
-    if (await hasWork()) await askToLeaveWork();
-    return await auth.signInWithCredential(credential).catch(async (error: unknown) => {
+    if (!leadsToOwner(refusal, credential)) throw refusal;
+    if (hadWork ?? (await hasWork())) await askToLeaveWork();
+    return await enter().catch(async (error: unknown) => {
       if (!usedUpCodes.includes(codeOf(error))) throw error;
       return auth.signInWithCredential(await renew().catch(() => Promise.reject(cancelled())));
     });
@@ -136,7 +155,10 @@ async function signInWithProvider(provider: ProviderName) {
     );
     return ask();
   };
-  const isNew = await enterWith(await ask(), askAgain);
+  const credential = await ask();
+  // A mail's link can have been opened beside the dialog.
+  if (await hasAccount()) return;
+  const isNew = await enterWith(credential, askAgain);
   if (!isNew) {
     if (provider !== "apple") trackLogin();
     return;
@@ -177,17 +199,13 @@ async function sendAnotherLink(email: string): Promise<never> {
   throw cancelled();
 }
 
-/**
- * Works on the device that asked for the link. The address is kept until somebody is signed in: an old link, or one that
- * anybody made up, does not spoil the one that is on its way.
- */
-export async function signInWithEmailLink(link: string) {
+async function followLink(link: string) {
+  // By another road, or by this link: whoever has an account stays in it.
+  if (await hasAccount()) throw cancelled();
   const email = await keyValueStore.get(emailKey).catch(() => null);
   if (!email) {
     const error = new Error("Email not found");
-    await auth.getIdToken().catch(() => undefined);
-    // Whoever opens their link a second time is in already.
-    if (auth.currentUser()?.isAnonymous !== false) onSignInError(error);
+    onSignInError(error);
     throw error;
   }
   const leavesWork = Boolean(await accountStore.get(leavingKey).catch(() => null));
@@ -196,3 +214,12 @@ export async function signInWithEmailLink(link: string) {
   refreshSessionUser();
   onAccountLinked("email");
 }
+
+let underWay: Promise<void> | undefined;
+
+/**
+ * Works on the device that asked for the link. The address is kept until somebody is signed in: an old link, or one that
+ * anybody made up, does not spoil the one that is on its way. A second press joins the first.
+ */
+export const signInWithEmailLink = (link: string) =>
+  (underWay ??= followLink(link).finally(() => (underWay = undefined)));

@@ -1,5 +1,6 @@
 // The one way to the support team: tells the live-chat service about the user, and opens its chat or its help centre.
 import { config } from "@/core/config";
+import { setHasTies } from "@/core/device/flags";
 import { getState } from "@/core/storeAccessors";
 import { liveChat } from "./liveChat";
 
@@ -33,6 +34,7 @@ export function openLiveChat({ openFaq = false, message }: LiveChatOptions = {})
     project_count: String(projects?.length ?? 0),
     platform: "android",
   };
+  setHasTies().catch(() => undefined);
   for (const [key, value] of Object.entries(about)) liveChat.setSessionValue(key, value);
   if (openFaq) liveChat.showHelpCentre();
   else liveChat.showChat(message);
