@@ -11,10 +11,10 @@ import type { ColorTone } from "@/core/api/projectTypes";
 import { windowHeight } from "@/core/constants";
 import { animateNextLayout } from "@/core/device/animateNextLayout";
 import { logger } from "@/core/logger";
-import { showToast } from "@/core/overlays";
+import { showFailure, showToast } from "@/core/overlays";
 import { palettes } from "@/core/palettes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
-import { useAppDispatch, useAppSelector } from "@/store/hooks";
+import { useAppDispatch, useAppSelector, useAppStore } from "@/store/hooks";
 import { fetchUserColorTones } from "@/store/session/accountThunks";
 import { selectHasFailed, selectUserCustomColorTones } from "@/store/session/sessionSelectors";
 import { setPanelHouseColorToneId } from "@/store/workspace/workspaceActions";
@@ -40,23 +40,10 @@ const tabs = {
 type Tab = keyof typeof tabs;
 
 export function HouseColorTonesList() {
-  const dispatch = useAppDispatch();
   const ownTones = useAppSelector(selectUserCustomColorTones) ?? [];
-  const whileShown = useWhileShown();
   const [tab, setTab] = useState<Tab>("explore");
-  const [isSaving, setIsSaving] = useState(false);
 
-  async function save(colors: string[]) {
-    trackEvent("color_tone_created", { colors: colors.join(",") });
-    setIsSaving(true);
-    const toneId = await saveColorTone(colors).catch(
-      (error: unknown) => void logger.error("Saving the color tone failed", error),
-    );
-    if (toneId !== undefined) void dispatch(fetchUserColorTones());
-    if (whileShown.aborted) return;
-    setIsSaving(false);
-    if (toneId === undefined) return void showToast({ title: "Something went wrong", preset: "error" });
-    dispatch(setPanelHouseColorToneId(toneId));
+  function showOwn() {
     animateNextLayout();
     setTab("my");
   }
@@ -82,15 +69,41 @@ export function HouseColorTonesList() {
       </View>
       <View style={styles.content}>
         {tab === "create" ? (
-          <CustomColorTonePicker
-            isSaving={isSaving}
-            onColorToneCreateComplete={(colors) => void save(colors)}
-          />
+          <NewTone onSaved={showOwn} />
         ) : (
           <ToneGrid key={tab} tones={tab === "my" ? ownTones : palettes} />
         )}
       </View>
     </View>
+  );
+}
+
+/** A tone that is saved after its user has gone on leaves what they chose meanwhile. */
+function NewTone({ onSaved }: { onSaved: () => void }) {
+  const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
+  const whileShown = useWhileShown();
+  const [isSaving, setIsSaving] = useState(false);
+
+  async function save(colors: string[]) {
+    trackEvent("color_tone_created", { colors: colors.join(",") });
+    setIsSaving(true);
+    const toneId = await saveColorTone(colors).catch(
+      (error: unknown) => void logger.error("Saving the color tone failed", error),
+    );
+    // A request takes the chosen tone's colors from the list.
+    if (toneId !== undefined) await dispatch(fetchUserColorTones());
+    setIsSaving(false);
+    if (toneId === undefined) return showFailure("Color Tone Not Saved");
+    if (whileShown.aborted) return;
+    const isListed = selectUserCustomColorTones(getState())?.some(({ id }) => id === toneId);
+    if (isListed) dispatch(setPanelHouseColorToneId(toneId));
+    else showToast({ title: "Your color tones could not be loaded", preset: "error" });
+    onSaved();
+  }
+
+  return (
+    <CustomColorTonePicker isSaving={isSaving} onColorToneCreateComplete={(colors) => void save(colors)} />
   );
 }
 
