@@ -2,6 +2,10 @@ const { getWebPreset } = require("jest-expo/config");
 
 const webPreset = getWebPreset();
 
+// Tests run what ships: the React Compiler keeps results that plain React would make anew.
+const [, babel] = Object.values(webPreset.transform).find(([name]) => name === "babel-jest");
+babel.caller.supportsReactCompiler = true;
+
 const untranspiled = [
   "((jest-)?react-native|@react-native(-community)?)",
   "expo(nent)?",
