@@ -7,6 +7,7 @@ import {
   bodySentTo,
   button,
   chooseFromMenu,
+  coverByKeyboard,
   dismissAlert,
   expectShown,
   generate,
@@ -172,7 +173,16 @@ journey("A slow download leaves alone who has moved on", async (walk) => {
     await route.continue();
   });
   await download(page);
-  await page.getByText("Saving image...").click();
+  const notice = page.getByText("Saving image...");
+  const standsBetween = async (upper: number, lower: number) => {
+    const isThere = (y?: number) => y !== undefined && y > upper && y < lower;
+    while (!isThere((await notice.boundingBox())?.y)) await page.waitForTimeout(100);
+  };
+  await coverByKeyboard(page, 300);
+  await standsBetween(200, 400);
+  await coverByKeyboard(page, 0);
+  await standsBetween(500, 700);
+  await notice.click();
   await chooseFromMenu(page, "Go back", "Back to Projects");
   await tab(page, "Projects").waitFor();
   letThrough();

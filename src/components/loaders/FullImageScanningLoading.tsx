@@ -50,21 +50,11 @@ export function FullImageScanningLoading({
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const [isClosed, setIsClosed] = useState(false);
-  const [isLingering, setIsLingering] = useState(false);
   const [wasLoading, setWasLoading] = useState(loading);
   if (loading !== wasLoading) {
     setWasLoading(loading);
-    setIsLingering(!loading);
     if (loading) setIsClosed(false);
   }
-  // The timer ends the lingering only: it may fire just as the next task begins.
-  const isVisible = (loading || isLingering) && !isClosed;
-
-  useEffect(() => {
-    if (loading) return;
-    const timer = setTimeout(() => setIsLingering(false), LINGER_MS);
-    return () => clearTimeout(timer);
-  }, [loading]);
 
   // A very tall picture leaves room for the caption.
   const box = containedSize(
@@ -74,8 +64,9 @@ export function FullImageScanningLoading({
 
   return (
     <AnimatedPresence
-      visible={isVisible}
+      visible={loading && !isClosed}
       initial={{ opacity: 0 }}
+      exit={{ transition: { delay: isClosed ? 0 : LINGER_MS } }}
       accessibilityViewIsModal
       style={styles.cover}
     >

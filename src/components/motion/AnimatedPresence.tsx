@@ -1,6 +1,6 @@
 // Shows and hides its children with an entrance and an exit, and keeps them until the exit has ended. A change of
 // `visible` halfway turns round from where the animation stands.
-import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import { type ReactNode, useEffect, useEffectEvent, useId, useState } from "react";
 import type { StyleProp, ViewProps, ViewStyle } from "react-native";
 import Animated, {
   type EasingFunction,
@@ -11,6 +11,7 @@ import Animated, {
   withTiming,
 } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
+import { BEHIND } from "@/components/overlays/toasts/freePlace";
 
 type Transition = { duration?: number; delay?: number; easing?: EasingFunction };
 
@@ -64,6 +65,7 @@ export function AnimatedPresence({
   style,
   ...props
 }: AnimatedPresenceProps) {
+  const leavingId = `${BEHIND}${useId()}`;
   const [mounted, setMounted] = useState(visible);
   const pose = useSharedValue(fullPose(initial));
   if (visible && !mounted) setMounted(true);
@@ -112,5 +114,7 @@ export function AnimatedPresence({
     };
   });
 
-  return mounted ? <Animated.View {...props} style={[animatedStyle, style]} /> : null;
+  if (!mounted) return null;
+  // A toast need not make way for what is leaving.
+  return <Animated.View {...props} id={visible ? props.id : leavingId} style={[animatedStyle, style]} />;
 }

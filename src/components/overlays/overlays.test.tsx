@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react";
+import { AccessibilityInfo, Platform } from "react-native";
 import { SafeAreaFrame } from "@test/SafeAreaFrame";
 import { type DialogOptions, hideToast, openDialogs, showDialog, showToast } from "@/core/overlays";
 import { DialogHost } from "./dialogs/DialogHost";
@@ -58,6 +59,20 @@ test("a toast shown again takes the place of the earlier one and starts its time
   expect(screen.getByText("Saved")).toBeTruthy();
   act(() => void jest.advanceTimersByTime(300));
   expect(screen.queryByText("Saved")).toBeNull();
+  jest.useRealTimers();
+});
+
+test("a toast stays for as long as Android's user needs to take action", async () => {
+  jest.useFakeTimers();
+  const platform = jest.replaceProperty(Platform, "OS", "android");
+  const getRecommendedTimeoutMillis = async (time: number) => Math.max(time, 30_000);
+  Object.assign(AccessibilityInfo, { getRecommendedTimeoutMillis });
+  await act(async () => void showToast({ id: "ready", title: "Your project is ready" }));
+  act(() => void jest.advanceTimersByTime(29_000));
+  expect(screen.getByText("Your project is ready")).toBeTruthy();
+  act(() => void jest.advanceTimersByTime(2000));
+  expect(screen.queryByText("Your project is ready")).toBeNull();
+  platform.restore();
   jest.useRealTimers();
 });
 

@@ -48,8 +48,11 @@ export function ToastLayer() {
 
 const watchScreens = (onChange: () => void) => navigationRef.addListener("state", onChange);
 
-/** Where the toasts stood last, in whichever window: they stay there until something comes to lie under them. */
-let lastPlace: { ids: string[]; top: number } | undefined;
+/**
+ * Where the toasts stood last, in whichever window: they stay there until something comes to lie under them, or the
+ * keyboard moves their floor.
+ */
+let lastPlace: { ids: string[]; top: number; floor: number } | undefined;
 
 function Stack({ toasts }: { toasts: readonly Toast[] }) {
   const id = useId();
@@ -63,12 +66,13 @@ function Stack({ toasts }: { toasts: readonly Toast[] }) {
     const layer = (stack.current as unknown as { parentElement: Measurable } | null)?.parentElement;
     if (!layer || !height) return;
     const window = layer.getBoundingClientRect();
+    const floor = window.bottom - window.top - Math.max(insets.bottom, keyboard.get()) - GAP;
     const first = insets.top + GAP;
-    const last = window.bottom - window.top - Math.max(insets.bottom, keyboard.get()) - GAP - height;
-    const before = toasts.some(({ id }) => lastPlace?.ids.includes(id)) ? lastPlace?.top : undefined;
-    const wanted = before ?? (toasts[0]?.placement === "top" ? first : last);
-    const next = freeTop(thingsIn(layer), height, [first, last], wanted);
-    lastPlace = { ids: toasts.map(({ id }) => id), top: next };
+    const last = floor - height;
+    const stays = lastPlace?.floor === floor && toasts.some(({ id }) => lastPlace?.ids.includes(id));
+    const wanted = stays && lastPlace ? lastPlace.top : toasts[0]?.placement === "top" ? first : last;
+    const next = freeTop(thingsIn(layer), { height, first, last, wanted });
+    lastPlace = { ids: toasts.map(({ id }) => id), top: next, floor };
     top.set(top.get() === OUT_OF_REACH ? next : withTiming(next));
   });
 
@@ -79,6 +83,14 @@ function Stack({ toasts }: { toasts: readonly Toast[] }) {
     const timers = PLACING_TIMES.map((time) => setTimeout(place, time));
     return () => timers.forEach(clearTimeout);
   }, [height, toasts, screen, isTyping, allLayers]);
+
+  // Another window goes on from there, the next toast does not.
+  useEffect(
+    () => () => {
+      if (!openToasts.get().length) lastPlace = undefined;
+    },
+    [],
+  );
 
   const placed = useAnimatedStyle(() => ({ top: top.get() }));
   return (
