@@ -1,6 +1,7 @@
 // The two texts that tell the cost service what kind of edit it is pricing.
 import type { ProjectOutput } from "@/core/api/projectTypes";
 import { useAppStore } from "@/store/hooks";
+import type { RootState } from "@/store/rootState";
 import {
   selectPaintAreaSize,
   selectPanelSelectedPaintColor,
@@ -11,6 +12,7 @@ import {
   selectActiveObjectRemovalList,
   selectPanelSelectedStyleId,
   selectPanelSelectedSubOptionId,
+  selectPanelSelectedToolId,
 } from "@/store/workspace/panelSelectors";
 import {
   selectWorkspaceImageAnalyzerDescription,
@@ -45,7 +47,7 @@ export function getProjectTypeContext(toolId: string | undefined, width: number,
   return `Image Dimension ${width} x ${height} ${phrase}`;
 }
 
-/** The settings of the active tool. */
+/** The settings of the open tool. */
 export type EditContextOptions = {
   colorName?: string;
   colorToneName?: string;
@@ -112,6 +114,16 @@ export function getEnhancedAIContext(
   return joined([user_guidance ?? imageDescription, settings], " ") || undefined;
 }
 
+const settingsOf = (state: RootState): EditContextOptions => ({
+  colorName: selectPanelSelectedPaintColor(state)?.name,
+  colorToneName: selectSelectedHouseColorTone(state)?.name,
+  wallSections: selectWallPaintHistory(state).at(-1)?.indexes.length,
+  paintAreaSize: selectPaintAreaSize(state),
+  styleId: selectPanelSelectedStyleId(state),
+  subOptionId: selectPanelSelectedSubOptionId(state),
+  removals: selectActiveObjectRemovalList(state)?.length,
+});
+
 /** Its function reads the workspace as it is at the call. */
 export function useEnhancedAIContext() {
   const { getState } = useAppStore();
@@ -122,15 +134,8 @@ export function useEnhancedAIContext() {
       selectWorkspaceProjectOutputs(state),
       imageId,
       selectWorkspaceImageAnalyzerDescription(state),
-      {
-        colorName: selectPanelSelectedPaintColor(state)?.name,
-        colorToneName: selectSelectedHouseColorTone(state)?.name,
-        wallSections: selectWallPaintHistory(state).at(-1)?.indexes.length,
-        paintAreaSize: selectPaintAreaSize(state),
-        styleId: selectPanelSelectedStyleId(state),
-        subOptionId: selectPanelSelectedSubOptionId(state),
-        removals: selectActiveObjectRemovalList(state)?.length,
-      },
+      // Those of another tool say nothing of this picture.
+      toolId === selectPanelSelectedToolId(state) ? settingsOf(state) : undefined,
     );
   };
 }

@@ -63,7 +63,7 @@ export function ZedeVivavuHeader({ imageToDownload, isFromRenovation }: ZedeViva
         style={styles.back}
       />
       <ExtraOptions
-        ownPicture={{ reference: imageToDownload, isOfProject: isFromRenovation }}
+        ownPicture={{ reference: imageToDownload, isOfProject: isFromRenovation, toolUsed: "transform" }}
         imageActions={{ download, copy, saveToProject: isFromRenovation ? saveToProject : undefined }}
       />
       <Button

@@ -13,3 +13,9 @@ export const selectEditorActiveImage = ({ editor: { initialImage, stack } }: Roo
   const newest = stack.undo.at(-1);
   return newest ? newest.payload.imageUri : initialImage?.uri;
 };
+
+/** The tool that last changed the room in it; none for the picture that the editor was opened on. */
+export const selectEditorImageTool = ({ editor: { stack } }: RootState) => {
+  const made = stack.undo.findLast(({ type }) => type !== "clarity_upscale");
+  return made?.payload.style?.toolId ?? made?.type;
+};

@@ -19,6 +19,7 @@ import {
   setPanelSelectedToolId,
   setPanelTempAsset,
 } from "../workspace/workspaceActions";
+import { selectEditorImageTool } from "./editorSelectors";
 import { onRedoEditor, onUndoEditor, pushUndoStack, resetEditorState, setEditorImage } from "./editorSlice";
 import type { EditorUndoEntry } from "./editorState";
 import { findColorsThunk } from "./findColorsThunk";
@@ -110,6 +111,21 @@ test.each<[what: string, use: PictureUse, steps: { type: string }[], picture: ob
 ])("%s", (_, use, steps, picture) => {
   steps.forEach((action) => dispatch(action));
   expect(selectRequestPicture(getState(), use)).toEqual(picture);
+});
+
+test("the tool that made a picture is the last that changed the room, whichever is open", () => {
+  const floor = { imageUri: "http://proxy/floor", style: { toolId: "flooring", customMask: {} } };
+  dispatch(editing);
+  dispatch(cleaned);
+  dispatch(pushUndoStack({ type: "style_update", payload: floor }));
+  dispatch(step("clarity_upscale", "http://proxy/sharp"));
+  openTool("landscaping");
+  const tools = Array.from({ length: 4 }, () => {
+    const tool = selectEditorImageTool(getState());
+    dispatch(onUndoEditor());
+    return tool;
+  });
+  expect(tools).toEqual(["flooring", "flooring", "removeObject", undefined]);
 });
 
 const restyle = (): Promise<unknown> => dispatch(onPanelStylePressThunk({ styleId: "flooring_light_oak" }));

@@ -18,13 +18,13 @@ test.each<[host: string, own: OwnPicture | undefined, priced: object[]]>([
   ["the canvas its result, which no tool made", undefined, [{ savedImageId: "on_the_canvas" }]],
   [
     "the editor its stored step",
-    { reference: imageUrl("cleaned"), isOfProject: true },
-    [{ savedImageId: "cleaned", toolUsed: "flooring" }],
+    { reference: imageUrl("cleaned"), isOfProject: true, toolUsed: "removeObject" },
+    [{ savedImageId: "cleaned", toolUsed: "removeObject" }],
   ],
   [
     "the editor its painted step",
-    { reference: dot, isOfProject: true },
-    [{ savedImageId: dot, toolUsed: "flooring" }],
+    { reference: dot, isOfProject: true, toolUsed: "paintInterior" },
+    [{ savedImageId: dot, toolUsed: "paintInterior" }],
   ],
   ["a tool outside the project nothing", { reference: dot, isOfProject: false }, []],
 ])("the menu prices for %s", async (_, own, priced) => {

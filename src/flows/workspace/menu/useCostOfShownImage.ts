@@ -7,7 +7,6 @@ import { showNoProjectAlert } from "@/flows/cost/costAlerts";
 import type { CostEstimateTarget } from "@/flows/cost/useCostEstimation";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
 import type { RootState } from "@/store/rootState";
-import { selectPanelSelectedToolId } from "@/store/workspace/panelSelectors";
 import {
   selectWorkspaceCollectionId,
   selectWorkspaceProjectOutputs,
@@ -15,7 +14,12 @@ import {
 } from "@/store/workspace/projectSelectors";
 import { setRenovationGridCurrentOutput } from "@/store/workspace/workspaceActions";
 
-export type OwnPicture = { reference: string | undefined; isOfProject: boolean };
+export type OwnPicture = {
+  reference: string | undefined;
+  isOfProject: boolean;
+  /** The one that made it, which need not be the one that is open. */
+  toolUsed?: string;
+};
 
 /** By its id, a picture is known again as the project's own, or as one that has an estimate. */
 export const idOf = ({ reference }: OwnPicture) => reference && storedImageId(reference);
@@ -28,7 +32,7 @@ const isForeign = (state: RootState, imageId: string) => {
   return owner !== undefined && owner !== selectWorkspaceCollectionId(state);
 };
 
-/** Prices the shown result against the project's own picture. A host with a picture of its own made it with a tool. */
+/** Prices the shown result against the project's own picture. */
 export function useCostOfShownImage(
   generateCostEstimate: (target: CostEstimateTarget) => Promise<void>,
   ownPicture?: OwnPicture,
@@ -55,7 +59,7 @@ export function useCostOfShownImage(
     const target = {
       savedImageId: imageId,
       savedImageUrl: imageId && imageUrl(imageId, "original"),
-      toolUsed: ownPicture && selectPanelSelectedToolId(state),
+      toolUsed: ownPicture?.toolUsed,
     };
     try {
       await generateCostEstimate(target);

@@ -10,7 +10,7 @@ import { showDialog } from "@/core/overlays";
 import { ExtraOptions } from "@/flows/workspace/menu/ExtraOptions";
 import { copyImage, downloadImage } from "@/flows/workspace/menu/useImageActions";
 import { selectProjectOutputs, selectRenovationGridOutput } from "@/store/bubble/bubbleSelectors";
-import { selectEditorActiveImage } from "@/store/editor/editorSelectors";
+import { selectEditorActiveImage, selectEditorImageTool } from "@/store/editor/editorSelectors";
 import { useAppSelector } from "@/store/hooks";
 import type { RootState } from "@/store/rootState";
 import { selectDisableBubbles } from "@/store/session/remoteConfigSelectors";
@@ -35,6 +35,7 @@ export function StatusBar() {
 
 function SaveToProject({ isSaving, saveToProject }: EditorSave) {
   const picture = useAppSelector(selectEditorActiveImage);
+  const toolUsed = useAppSelector(selectEditorImageTool);
   const imageActions = {
     download: () => picture && downloadImage(picture),
     copy: () => picture && copyImage(picture),
@@ -43,7 +44,10 @@ function SaveToProject({ isSaving, saveToProject }: EditorSave) {
   const label = isSaving ? "Saving..." : "Save to Project";
   return (
     <Row gap={4}>
-      <ExtraOptions imageActions={imageActions} ownPicture={{ reference: picture, isOfProject: true }} />
+      <ExtraOptions
+        imageActions={imageActions}
+        ownPicture={{ reference: picture, isOfProject: true, toolUsed }}
+      />
       <Press
         accessibilityLabel={label}
         accessibilityState={{ busy: isSaving }}
