@@ -152,13 +152,19 @@ journey("Boards are sorted, searched and deleted, all but the default one", asyn
   await page.getByRole("button", { name: "Select" }).click();
   assert(await page.getByRole("checkbox", { name: "My Ideas" }).isDisabled());
   await page.getByRole("checkbox", { name: "Kitchen" }).click();
+  await page.getByRole("checkbox", { name: "Living Room" }).click();
   await picture("chosen");
+  // What a search hides is not deleted with what it shows.
+  const search = page.getByPlaceholder("Search your boards");
+  await search.fill("kit");
+  await page.getByRole("checkbox", { name: "Living Room" }).waitFor({ state: "hidden" });
   await page.getByRole("button", { name: "Delete" }).click();
   await page.getByRole("alertdialog").getByRole("button", { name: "Delete" }).click();
-  await board("Bedroom").waitFor();
   await board("Kitchen").waitFor({ state: "detached" });
+  await search.fill("");
+  await board("Bedroom").waitFor();
 
-  await page.getByPlaceholder("Search your boards").fill("liv");
+  await search.fill("liv");
   await board("Living Room").waitFor();
   await board("Bedroom").waitFor({ state: "hidden" });
 });

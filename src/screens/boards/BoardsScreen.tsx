@@ -39,7 +39,8 @@ export function BoardsScreen({ fromTab = false }: { fromTab?: boolean }) {
   const grid = useRef<FlashListRef<Board>>(null);
   const [search, setSearch] = useState("");
   const [sortId, setSortId] = useState<SortId>(SortId.NEW);
-  const selection = useSelection(boards.map(({ board_id }) => board_id));
+  const shown = boardsNamed(getSortedBoards(boards, sortId), search);
+  const selection = useSelection(shown.map(({ board_id }) => board_id));
 
   useEffect(() => {
     trackEvent("my_boards_viewed");
@@ -79,7 +80,7 @@ export function BoardsScreen({ fromTab = false }: { fromTab?: boolean }) {
       </Row>
       <FlashList
         ref={grid}
-        data={boardsNamed(getSortedBoards(boards, sortId), search)}
+        data={shown}
         numColumns={2}
         keyExtractor={({ board_id }) => board_id}
         keyboardShouldPersistTaps="handled"

@@ -2,10 +2,10 @@ import { useIsFocused } from "@react-navigation/native";
 import { useState } from "react";
 import { useDismissKey } from "@/components/overlays/useDismissKey";
 
-/** The select mode of a grid, which the system's back ends. A card that has left the grid is no longer chosen. */
-export function useSelection(presentIds: string[]) {
+/** The select mode of a grid, which the system's back ends. A card that is not in the grid is not chosen. */
+export function useSelection(shownIds: string[]) {
   const [chosen, setChosen] = useState<string[]>();
-  const ids = chosen?.filter((id) => presentIds.includes(id));
+  const ids = chosen?.filter((id) => shownIds.includes(id));
   const end = () => setChosen(undefined);
   useDismissKey(useIsFocused() && chosen !== undefined, end);
   return {
