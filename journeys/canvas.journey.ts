@@ -6,8 +6,8 @@ import type { LassoEditRequest, RenovateRequest } from "@/core/api/renovationTyp
 import { journey } from "./browser";
 import { middleOf } from "./gestures";
 import { chooseFile, photo } from "./pictureFiles";
+import { chooseMaterial, circleArea, expectPrompt, markArea, nextRender } from "./canvasSteps";
 import {
-  bodySentTo,
   button,
   chooseFromMenu,
   expectShown,
@@ -17,15 +17,6 @@ import {
   openProject,
   promptField,
 } from "./steps";
-
-/** What the next render asks of the service. */
-const nextRender = <Request = RenovateRequest>(page: Page): Promise<Request> => bodySentTo(page, "/renovate");
-
-const expectPrompt = async (page: Page, prompt: string) =>
-  page.waitForFunction(([field, words]) => (field as HTMLTextAreaElement).value === words, [
-    await promptField(page).elementHandle(),
-    prompt,
-  ] as const);
 
 journey("A prompt becomes a result that is undone, redone and built on", async (walk) => {
   const { page, picture } = walk;
@@ -170,17 +161,6 @@ journey("The user says which picture an unclear prompt is meant for", async (wal
   await expectPrompt(page, "");
 });
 
-/** Slowly, so that the first dozen points all lie near the start. */
-async function circleArea({ mouse }: Page, top = 300) {
-  await mouse.move(206, top);
-  await mouse.down();
-  await mouse.move(221, top + 1, { steps: 15 });
-  for (let step = 1; step <= 24; step++) {
-    await mouse.move(206 + 110 * Math.sin(step / 4), top + 80 - 80 * Math.cos(step / 4));
-  }
-  await mouse.up();
-}
-
 journey("A lasso edit keeps its area until it has given a picture", async (walk) => {
   const { page, picture, control } = walk;
   await openProject(walk);
@@ -224,14 +204,6 @@ journey("A lasso edit keeps its area until it has given a picture", async (walk)
   await picture("result");
 });
 
-/** In the library's sheet, on either of its tabs. */
-async function chooseMaterial(page: Page, material: string) {
-  await button(page, "Confirm selection, no item selected").or(button(page, "Confirm selection")).waitFor();
-  await page.getByRole("tab", { name: "Materials" }).click();
-  await button(page, material).click();
-  await button(page, "Confirm selection").click();
-}
-
 const chip = (page: Page) => button(page, /^Selected (material|style): /);
 
 /** Sends what stands on the canvas: the request names the material that the chip names, or none where there is none. */
@@ -259,7 +231,7 @@ journey("The prompt, the chip and the request name the same material", async (wa
   await promptField(page).pressSequentially("Use this for the table @");
   await button(page, /^See all/).click();
   await chooseMaterial(page, "White Marble");
-  await expectPrompt(page, "Use this for the table ");
+  await expectPrompt(page, "Use this for the table White Marble ");
   await sendAsShown(page, "White Marble");
   await chooseFromMenu(page, "Prompt suggestions", "Floor in Natural Oak");
   await picture("from the menu");
@@ -285,12 +257,6 @@ journey("The prompt, the chip and the request name the same material", async (wa
   await sendAsShown(page, "Walnut Planks");
   await picture("area");
 });
-
-async function markArea(page: Page) {
-  await chooseFromMenu(page, "More options", "Select with Lasso");
-  await circleArea(page);
-  await button(page, "Confirm selection").click();
-}
 
 journey(
   "Over a marked area the inspiration picture rests, and undo brings back what was typed",

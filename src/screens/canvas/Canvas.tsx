@@ -18,6 +18,7 @@ import { CanvasLayers } from "./CanvasLayers";
 import { ControlFooter, type ControlFooterProps } from "./footer/ControlFooter";
 import { CanvasHeader } from "./header/CanvasHeader";
 import { useAreaSelection } from "./hooks/useAreaSelection";
+import { useKeptPrompt } from "./hooks/useKeptPrompt";
 import { useLassoEdit } from "./hooks/useLassoEdit";
 import { useLibrarySheet } from "./hooks/useLibrarySheet";
 import { useLowConfidence } from "./hooks/useLowConfidence";
@@ -34,21 +35,15 @@ export function Canvas({ isReturning, landscape }: CanvasProps) {
   const onGenerate = useGenerate({ isReturning });
   const lowConfidence = useLowConfidence({ isReturning });
   const library = useLibrarySheet();
+  useKeptPrompt();
   const selectionView = useRef<View>(null);
-  const {
-    enterSelection,
-    confirmSelection,
-    clearSelection,
-    putSelectionBack,
-    setSelectionMode,
-    ...selection
-  } = useAreaSelection();
+  const { enterSelection, confirmSelection, clearSelection, setSelectionMode, ...selection } =
+    useAreaSelection();
   const shownImageId = useAppSelector(selectShownImageId);
   const isRendering = useAppSelector(selectWorkspaceOperationLoading);
   const lassoEdit = useLassoEdit({
     currentMaskUri: selection.currentMaskUri,
     clearSelection,
-    putSelectionBack,
     selectionView,
   });
 

@@ -6,13 +6,17 @@ import { openToasts } from "@/core/overlays";
 import { pause } from "@/core/utils/pause";
 import { store } from "@/store/store";
 import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelectors";
+import { selectWorkspaceRedoStack, selectWorkspaceUndoStack } from "@/store/workspace/projectSelectors";
 import { pollProjectJobs } from "@/store/workspace/projectThunks";
 import { onWorkspaceUndo, pushWorkspaceUndoStack } from "@/store/workspace/workspaceActions";
 import { renderLive } from "./renderLive";
 
 jest.mock("@/core/navigation");
 
-const stack = () => store.getState().workspace.stack;
+const stack = () => ({
+  undo: selectWorkspaceUndoStack(store.getState()),
+  redo: selectWorkspaceRedoStack(store.getState()),
+});
 
 const pollToTheEnd = () =>
   until(() => {

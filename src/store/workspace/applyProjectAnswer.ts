@@ -1,10 +1,13 @@
 // The one road by which a project from the service enters the workspace. An answer for a project that is no longer
 // open is dropped here, whatever asked for it.
-import type { Project, ProjectAnswer } from "@/core/api/projectTypes";
+import type { Project, ProjectAnswer, RenovationJob } from "@/core/api/projectTypes";
+import { withoutMentions } from "@/core/utils/mentions";
+import { addStep, wishOf } from "./canvasSteps";
 import { groupOutputs } from "./groupOutputs";
 import { chipIdsOf, renderIdOf } from "./jobChips";
 import { plain } from "./plain";
-import type { RenovationChips, WorkspaceState } from "./workspaceState";
+import { typedPartOf } from "./renovationRequest";
+import type { CanvasWish, RenovationChips, WorkspaceState } from "./workspaceState";
 
 /** What an answer changes beside the project itself. */
 export type AnswerUse = {
@@ -66,13 +69,22 @@ function forgetDeletedOutputs(state: WorkspaceState, before: Project, after: Pro
 
   const { stack, options } = state;
   const remains = (imageId: string) => !deleted.has(imageId);
-  stack.undo = stack.undo.filter(remains);
-  stack.redo = stack.redo.filter(remains);
+  stack.undo = stack.undo.filter(({ imageId }) => remains(imageId));
+  stack.redo = stack.redo.filter(({ imageId }) => remains(imageId));
   state.tempOutputsToConfirm = state.tempOutputsToConfirm.filter((output) => remains(output.asset.asset_id));
   if (deleted.has(options.renovationGridCurrentOutput ?? "")) {
-    options.renovationGridCurrentOutput = stack.undo.at(-1);
+    options.renovationGridCurrentOutput = stack.undo.at(-1)?.imageId;
   }
   if (deleted.has(state.savedImageId ?? "")) state.savedImageId = undefined;
+}
+
+/** What a render was asked for. Of the live camera's, and of an earlier visit's, the words are known. */
+function askedOf(state: WorkspaceState, job: RenovationJob, imageId: string): CanvasWish {
+  const asked = state.operation.asked[renderIdOf(job)];
+  const output = state.project?.outputs.find(({ asset }) => asset.asset_id === imageId);
+  const words = withoutMentions(typedPartOf(output?.user_guidance ?? ""));
+  const wish = wishOf(state);
+  return asked ?? { ...wish, prompt: words || wish.prompt };
 }
 
 /** Puts the ended jobs' outputs on the strip, shows the first, and returns the chips without the jobs' slots. */
@@ -88,7 +100,7 @@ function settleJobs(state: WorkspaceState, project: Project, chips: RenovationCh
 
   const first = ended[0]?.output?.[0]?.imageId;
   if (first && !state.fullScreenLoading) {
-    if (state.stack.undo.at(-1) !== first) state.stack.undo.push(first);
+    addStep(state, first, askedOf(state, ended[0]!, first));
     // What was undone stays there to redo, since this result came by itself. Only the live camera has asked to drop it.
     if (ended[0]?.input?.vizo_live_source) state.stack.redo = [];
     state.options.renovationGridCurrentOutput = first;

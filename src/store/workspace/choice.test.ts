@@ -1,12 +1,14 @@
 import { queryClient } from "@/core/api/queryClient";
 import type { Material } from "@/core/api/projectTypes";
 import { writeMention } from "@/core/utils/mentions";
-import { aProject } from "@test/projects";
+import { aJob, aProject } from "@test/projects";
 import { store } from "../store";
 import { buildRenovateRequest, instructionForArea, typedPartOf } from "./renovationRequest";
 import {
   changeMarkedArea,
-  putPromptBack,
+  clearMarkedArea,
+  giveBackWish,
+  pushTemporaryJobs,
   setSelectedMaterials,
   setStyleId,
   setTellOlvoInputText as write,
@@ -25,6 +27,11 @@ const chooseSlate = setSelectedMaterials([
 const project = aProject([], { customStyles: [{ id: "made", name: "Made" }] });
 const styleIsAskedFor = { type: pending("analyzerStylesAsyncThunk"), meta: {} };
 const styleIsMade = { type: fulfilled("analyzerStylesAsyncThunk"), payload: { project }, meta: {} };
+
+/** A render is sent, and the service has taken it. */
+const isSent = pushTemporaryJobs([aJob("job", "processing", { input: { asyncRequestId: "sent" } })]);
+const isTaken = [isSent, write(""), clearMarkedArea()];
+const gaveNothing = giveBackWish("sent");
 
 // An action finds the material that its prompt mentions, so the library comes before the tables.
 const materials = ["Oak", "Slate"].map((name) => ({
@@ -60,7 +67,7 @@ test.each<[what: string, steps: Steps, prompt: string, chosen: string | undefine
     "oak",
   ],
   ["a deleted mention gives it up", [write(oak), write("")], "", undefined],
-  ["and a prompt that comes back brings it again", [write(oak), write(""), putPromptBack(oak)], oak, "oak"],
+  ["and a prompt that comes back brings it again", [write(oak), ...isTaken, gaveNothing], oak, "oak"],
   [
     "a project that is opened anew has no prompt",
     [write(oak), setWorkspaceProject(aProject())],
@@ -75,7 +82,7 @@ test.each<[what: string, steps: Steps, prompt: string, chosen: string | undefine
     `Floor in ${oak}`,
     "oak",
   ],
-  ["also in the place of a style", [setStyleId("calm"), putPromptBack(oak)], oak, "oak"],
+  ["also in the place of a style", [write(oak), ...isTaken, setStyleId("calm"), gaveNothing], oak, "oak"],
   ["a removed material leaves its name", [write(oak), setSelectedMaterials(undefined)], "Oak", undefined],
   ["a style ends a mention", [write(oak), setStyleId("calm")], "Oak", "calm"],
   ["a material takes the place of a style", [setStyleId("calm"), chooseSlate], "", "slate"],

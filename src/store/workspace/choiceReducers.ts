@@ -45,10 +45,10 @@ export function writePrompt(state: WorkspaceState, prompt: string, mentioned?: M
 
 type PromptAction = PayloadAction<string, string, { mentioned?: Material }>;
 
-/** The library is in the query cache, where a reducer must not look. */
-function findMentioned(prompt: string) {
+/** The library is in the query cache, where a reducer must not look, and may not have come yet. */
+function findMentioned(prompt: string, known?: Material) {
   const material = findLibraryMaterial(getFirstMaterialMention(prompt)?.id);
-  return { payload: prompt, meta: { mentioned: material && toChosenMaterial(material) } };
+  return { payload: prompt, meta: { mentioned: material ? toChosenMaterial(material) : known } };
 }
 
 export const choiceReducers = {
@@ -64,21 +64,10 @@ export const choiceReducers = {
     reducer: (state: WorkspaceState, { payload, meta }: PromptAction) =>
       writePrompt(state, payload, meta.mentioned),
   },
-  /** After a render that gave no picture; what was typed since then stays. */
-  putPromptBack: {
-    prepare: findMentioned,
-    reducer(state: WorkspaceState, { payload, meta }: PromptAction) {
-      if (!state.tellOlvoInputText) writePrompt(state, payload, meta.mentioned);
-    },
-  },
   changeMarkedArea(state: WorkspaceState, { payload }: PayloadAction<MarkedArea>) {
     state.markedArea = { ...state.markedArea, ...payload };
   },
   clearMarkedArea(state: WorkspaceState) {
     state.markedArea = undefined;
-  },
-  /** Unless another has been begun. */
-  putMarkedAreaBack(state: WorkspaceState, { payload }: PayloadAction<MarkedArea | undefined>) {
-    state.markedArea ??= payload;
   },
 };

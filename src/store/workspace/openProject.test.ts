@@ -2,6 +2,7 @@
 import { anOutput, aProject } from "@test/projects";
 import {
   addMaskLabelId,
+  changeMarkedArea,
   addPromptToHistory,
   onWorkspaceRedo,
   onWorkspaceUndo,
@@ -9,6 +10,7 @@ import {
   setSelectedMaterials,
   setShowSavedEstimates,
   setStyleId,
+  setTellOlvoInputText,
   setWorkspaceCollection,
   setWorkspaceColorToneId,
   setWorkspaceCustomInputValue,
@@ -34,7 +36,10 @@ test.each<[what: string, steps: Step[]]>([
   ["another project opens", [setWorkspaceProject(kitchen)]],
   ["the workspace closes", [setWorkspaceCollection(undefined)]],
   ["it is left and a new one is made", [setWorkspaceProject(undefined), uploadStarts]],
-  ["the next upload fails", [uploadStarts, setStyleId("style_loft"), uploadFails]],
+  [
+    "it is left and no new one comes",
+    [setWorkspaceProject(undefined), uploadStarts, setStyleId("style_loft"), uploadFails],
+  ],
 ])("nothing chosen for a project stays when %s", (_, steps) => {
   const state = play(
     setWorkspaceProject(aProject()),
@@ -52,6 +57,15 @@ test.each<[what: string, steps: Step[]]>([
     initialWorkspaceState;
   expect(state).toMatchObject({ tempOutputsToConfirm, stack, showSavedEstimates, fullScreenLoading });
   expect([state.options, state.savedImageId]).toEqual([options, undefined]);
+});
+
+test("an upload that fails gives back all that it took off the canvas", () => {
+  const begun = [setWorkspaceProject(kitchen), pushWorkspaceUndoStack("a"), setStyleId("style_boho")];
+  const isLoading = { type: pending("syncCollectionAsyncThunk") };
+  const marked = changeMarkedArea({ currentMaskUri: "sofa" });
+  const before = play(...begun, setTellOlvoInputText("Blue"), marked);
+  const upload = [isLoading, uploadStarts, setStyleId("style_loft"), uploadFails];
+  expect(upload.reduce<WorkspaceState>(workspaceSlice.reducer, before)).toEqual(before);
 });
 
 test("a reload brings the stored choices when the project opens, and leaves them alone afterwards", () => {
@@ -72,7 +86,9 @@ test("a reload brings the stored choices when the project opens, and leaves them
 });
 
 const shown = ({ stack, options }: WorkspaceState) =>
-  [stack.undo.join(""), stack.redo.join(""), options.renovationGridCurrentOutput].join("|");
+  [stack.undo, stack.redo, [{ imageId: options.renovationGridCurrentOutput }]]
+    .map((steps) => steps.map(({ imageId }) => imageId).join(""))
+    .join("|");
 
 test.each<[what: string, steps: Step[], undoRedoShown: string]>([
   ["undoing the only result shows the original", [onWorkspaceUndo()], "|a|"],

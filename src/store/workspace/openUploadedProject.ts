@@ -62,15 +62,10 @@ export async function endFailedUpload(
   await takeDestination();
 }
 
-function tellOfFailure(
-  requestId: string,
-  awaited: WorkspaceState["awaitedUpload"],
-  { dispatch, getState }: Api,
-) {
+function tellOfFailure(requestId: string, awaited: WorkspaceState["awaitedUpload"], { getState }: Api) {
   trackEvent("error_operation");
   if (awaited?.requestId !== requestId) return showFailure("Project Not Created");
-  // The canvas goes on with what it showed before. One that opened for this upload has nothing to show.
-  if (awaited.replaced) dispatch(setWorkspaceProject(awaited.replaced));
+  // A canvas that opened for this upload has nothing to show.
   const closeEmptyCanvas = () => getState().workspace.project || closeScreens(["MobileWorkspaceScreen"]);
   showDialog({
     title: "Something went wrong, please try again later! if the problem persists please contact us.",

@@ -3,6 +3,7 @@ import type { PayloadAction } from "@reduxjs/toolkit";
 import type { Collection, Project, ProjectOutput, RenovationType } from "@/core/api/projectTypes";
 import { emptyStyleBubble } from "../bubble/bubbleState";
 import { resetExcept } from "../resetExcept";
+import { stepReducers } from "./canvasSteps";
 import { writePrompt } from "./choiceReducers";
 import { initialPanel } from "./panelState";
 import { catalogueFields, initialWorkspaceState, type WorkspaceState } from "./workspaceState";
@@ -30,14 +31,8 @@ export function endUpload(state: WorkspaceState) {
   state.imageUploadLoading = false;
 }
 
-/** Shows the picture as a new result, unless it is the newest already. */
-function pushResult({ stack }: WorkspaceState, imageId: string) {
-  if (stack.undo.at(-1) === imageId) return;
-  stack.undo.push(imageId);
-  stack.redo = [];
-}
-
 export const projectReducers = {
+  ...stepReducers,
   setWorkspaceProject(state: WorkspaceState, { payload: project }: PayloadAction<Project | undefined>) {
     const isAnother = project?.project_id !== state.project?.project_id;
     if (!project) {
@@ -86,26 +81,11 @@ export const projectReducers = {
     state.operation = initialWorkspaceState.operation;
   },
 
-  pushWorkspaceUndoStack(state: WorkspaceState, { payload }: PayloadAction<string>) {
-    pushResult(state, payload);
-  },
-  onWorkspaceUndo({ stack, options }: WorkspaceState) {
-    const undone = stack.undo.pop();
-    if (undone) stack.redo.push(undone);
-    options.renovationGridCurrentOutput = stack.undo.at(-1);
-  },
-  onWorkspaceRedo({ stack, options }: WorkspaceState) {
-    const redone = stack.redo.pop();
-    if (!redone) return;
-    stack.undo.push(redone);
-    options.renovationGridCurrentOutput = redone;
-  },
   clearWorkspaceUndoStack(state: WorkspaceState) {
     state.stack = { undo: [], redo: [] };
   },
   setWorkspaceSavedImageId(state: WorkspaceState, { payload }: PayloadAction<string | undefined>) {
     state.savedImageId = payload;
-    if (payload) pushResult(state, payload);
   },
   setWorkspaceTempOutputsToConfirm(state: WorkspaceState, { payload }: PayloadAction<ProjectOutput[]>) {
     state.tempOutputsToConfirm = payload;

@@ -100,7 +100,7 @@ test("the first picture of an ended job is shown and waits to be confirmed", () 
     reloaded({ project: oldAndNew }, ["b"]),
   );
   expect(tempOutputsToConfirm.map((output) => output.asset.asset_id)).toEqual(["new"]);
-  expect(stack.undo).toEqual(["new"]);
+  expect(stack.undo).toMatchObject([{ imageId: "new" }]);
   expect(options.renovationGridCurrentOutput).toBe("new");
 });
 
@@ -112,7 +112,7 @@ test("an answer that was overtaken takes no result back", () => {
     reloaded({ project: later }, ["a"]),
     { type: fulfilled("saveProjectOutput"), payload: { project: aProject([anOutput("old")]) } },
   );
-  expect([project, stack.undo, tempOutputsToConfirm.length]).toEqual([later, ["new"], 1]);
+  expect([project, stack.undo.length, tempOutputsToConfirm.length]).toEqual([later, 1, 1]);
 });
 
 test("while an upscale runs, new pictures only wait", () => {

@@ -67,9 +67,9 @@ test("three renders at once end as results of their styles; a fourth is refused 
   expect(getState().bubble.project).toBe(project);
 
   const shown = options.renovationGridCurrentOutput!;
-  expect(stack.undo.at(-1)).toBe(shown);
+  expect(stack.undo.at(-1)?.imageId).toBe(shown);
   dispatch(onWorkspaceUndo());
-  expect(workspace().options.renovationGridCurrentOutput).toBe(stack.undo.at(-2));
+  expect(workspace().options.renovationGridCurrentOutput).toBe(stack.undo.at(-2)?.imageId);
   dispatch(onWorkspaceRedo());
   expect(workspace().options.renovationGridCurrentOutput).toBe(shown);
 

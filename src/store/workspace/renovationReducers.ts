@@ -1,13 +1,30 @@
 import type { PayloadAction } from "@reduxjs/toolkit";
 import type { RenovationJob } from "@/core/api/projectTypes";
-import { trackJobs } from "./jobChips";
+import { wishOf } from "./canvasSteps";
+import { writePrompt } from "./choiceReducers";
+import { renderIdOf, trackJobs } from "./jobChips";
 import { plain } from "./plain";
 import type { RenderSetback, WorkspaceState } from "./workspaceState";
 
 export const renovationReducers = {
   /** Shows a render from the moment it is asked for, before the service lists its job. */
-  pushTemporaryJobs({ operation }: WorkspaceState, { payload }: PayloadAction<RenovationJob[]>) {
+  pushTemporaryJobs(state: WorkspaceState, { payload }: PayloadAction<RenovationJob[]>) {
+    const { operation } = state;
     operation.renovations = trackJobs(plain(operation.renovations), payload);
+    const wish = wishOf(state);
+    for (const job of payload) {
+      if (!job.input.vizo_live_source)
+        operation.asked[renderIdOf(job)] = { ...wish, prompt: wish.prompt.trim() };
+      // The live camera takes its words from no prompt. Those that undo has put there are out of date now.
+      else writePrompt(state, "");
+    }
+  },
+  /** After a render that gave no picture: its words and its area, unless something new stands there by now. */
+  giveBackWish(state: WorkspaceState, { payload: requestId }: PayloadAction<string>) {
+    const wish = state.operation.asked[requestId];
+    if (!wish) return;
+    if (!state.tellOlvoInputText) writePrompt(state, wish.prompt, wish.choice.selectedMaterials?.[0]);
+    state.markedArea ??= wish.area;
   },
   /** Frees the slots of renders whose jobs were not seen to end. */
   stopWaitingForRenders(

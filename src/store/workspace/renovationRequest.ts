@@ -43,7 +43,7 @@ function inputImage({ workspace }: RootState, args: RenovateArgs) {
 
 function shownResults({ workspace: { project, stack } }: RootState) {
   const guidance = new Map(project?.outputs?.map((output) => [output.asset.asset_id, output.user_guidance]));
-  return stack.undo.map((imageId) => ({ imageId, user_guidance: guidance.get(imageId) }));
+  return stack.undo.map(({ imageId }) => ({ imageId, user_guidance: guidance.get(imageId) }));
 }
 
 export function buildRenovateRequest(

@@ -59,6 +59,8 @@ export type WorkspaceOperation = {
   renovations: RenovationChips;
   /** By the request's id, or the job's when it names no request. */
   setbacks: Record<string, RenderSetback>;
+  /** What each render was asked for, by the request's id. */
+  asked: Record<string, CanvasWish>;
 };
 
 export type WorkspaceOptions = {
@@ -112,12 +114,24 @@ export type MarkedArea = {
   currentMaskUri?: string;
   currentBounds?: Point & Size;
   currentPathData?: string;
+  /** The box that the area was drawn in. */
+  box?: Size;
   /** The drawn area was confirmed: the next prompt is meant for it alone. */
   hasActiveSelection?: boolean;
 };
 
-/** Image ids; the result shown stands last in `undo`. */
-export type WorkspaceStack = { undo: string[]; redo: string[] };
+/** What the next render is asked for. */
+export type CanvasWish = {
+  prompt: string;
+  area?: MarkedArea;
+  choice: Pick<WorkspaceOptions, "styleId" | "customStyleId" | "customStyle" | "selectedMaterials">;
+};
+
+/** A picture that was shown. Stepping over it brings its wish: for undo what it was made of, for redo what stood after it. */
+export type WorkspaceStep = { imageId: string; wish: CanvasWish };
+
+/** The picture shown stands last in `undo`. */
+export type WorkspaceStack = { undo: WorkspaceStep[]; redo: WorkspaceStep[] };
 
 export type WorkspaceCopilot = {
   visible: boolean;
@@ -193,8 +207,8 @@ export type WorkspaceState = {
   /** An upscale is running. */
   fullScreenLoading: boolean;
   imageUploadLoading: boolean;
-  /** The upload whose project is to be opened, and the project that it took off the canvas. None once another was opened. */
-  awaitedUpload?: { requestId: string; replaced?: Project };
+  /** The upload whose project is to be opened, and what it took off the canvas. None once another was opened. */
+  awaitedUpload?: { requestId: string; replaced?: ProjectWork };
   /** Newest first. */
   promptHistory: string[];
   tellOlvoSuggestions: { instruction: string }[];
@@ -254,6 +268,26 @@ export const catalogueFields = [
   "exteriorTypes",
 ] as const;
 
+/** What an open project holds of its user's. */
+const workFields = [
+  "project",
+  "collection",
+  "renovationType",
+  "messages",
+  "tempOutputsToConfirm",
+  "tellOlvoInputText",
+  "markedArea",
+  "options",
+  "stack",
+  "operation",
+  "bubbleWorkspace",
+] as const;
+
+export type ProjectWork = Pick<WorkspaceState, (typeof workFields)[number]>;
+
+export const projectWorkOf = (state: WorkspaceState) =>
+  Object.fromEntries(workFields.map((field) => [field, state[field]])) as ProjectWork;
+
 export const initialWorkspaceState: WorkspaceState = {
   jobs: [],
   messages: [],
@@ -271,6 +305,7 @@ export const initialWorkspaceState: WorkspaceState = {
     loadingCreatingCustomStyle: false,
     renovations: {},
     setbacks: {},
+    asked: {},
   },
   options: {
     styleId: "",

@@ -1,6 +1,6 @@
 // The free-hand tool: the user draws around an area. The stroke closes when it comes back to its start, or with a
 // straight line when the finger is lifted.
-import { useId } from "react";
+import { useEffect, useId } from "react";
 import { StyleSheet, View } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import Animated, { useAnimatedProps, useSharedValue, withTiming } from "react-native-reanimated";
@@ -49,6 +49,14 @@ export function LassoSelection({
   const isDrawing = useSharedValue(false);
   const hasLeftStart = useSharedValue(false);
   const fillOpacity = useSharedValue(shownPath ? 1 : 0);
+
+  // The caller may come to hold another area, or the same one in a box of another size.
+  useEffect(() => {
+    if (shownPath === undefined || shownPath === finishedPath.get()) return;
+    path.set(shownPath);
+    finishedPath.set(shownPath);
+    fillOpacity.set(1);
+  }, [shownPath, path, finishedPath, fillOpacity]);
 
   const finish = (drawn: string, outline: Point[]) => {
     if (areaInside(outline, middleOf(box, pictureSize)) < SMALLEST_AREA) {

@@ -1,9 +1,8 @@
 // Lets the user mark one area of a picture, with a rectangle or by drawing around it, and turns the area into a mask. The
 // caller lays the tools exactly over the picture's box, shown unzoomed, and keeps what it is handed.
 import { StyleSheet, View } from "react-native";
-import { bytesToBase64 } from "@/core/utils/base64";
 import type { Point, Size } from "@/core/utils/geometry";
-import { drawMask } from "./drawMask";
+import { maskUri } from "./drawMask";
 import { LassoSelection } from "./LassoSelection";
 import { RectangleSelection } from "./RectangleSelection";
 import { boundsOf, cornersOf, reportedBounds, type SelectionBounds } from "./selectionGeometry";
@@ -21,7 +20,7 @@ export type SelectionToolsProps = {
   loading?: boolean;
   /** Told for every finished selection, before its mask. */
   setCurrentBounds: (bounds: SelectionBounds) => void;
-  setCurrentPathData: (path: string) => void;
+  setCurrentPathData: (path: string, box: Size) => void;
   /** The mask as an inline PNG picture as large as the box, white where something was selected. */
   setCurrentMaskUri: (uri: string) => void;
   /** A drawn area that the caller still holds: it is shown when the tools come back. */
@@ -40,8 +39,7 @@ export function SelectionTools({
 }: SelectionToolsProps) {
   const finish = (outline: Point[]) => {
     setCurrentBounds(reportedBounds(boundsOf(outline)));
-    const mask = bytesToBase64(drawMask(outline, imageDimensions));
-    setCurrentMaskUri(`data:image/png;base64,${mask}`);
+    setCurrentMaskUri(maskUri(outline, imageDimensions));
   };
 
   return (
@@ -59,7 +57,7 @@ export function SelectionTools({
           pictureSize={pictureSize}
           shownPath={currentPathData}
           onSelectionComplete={(path, outline) => {
-            setCurrentPathData(path);
+            setCurrentPathData(path, imageDimensions);
             finish(outline);
           }}
         />

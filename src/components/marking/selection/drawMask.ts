@@ -1,5 +1,6 @@
 // Draws the mask of a selection: white inside the outline, black around it, one pixel for each point of the box. Pure,
 // so that the mask is the same whatever a view shows.
+import { bytesToBase64 } from "@/core/utils/base64";
 import type { Point, Size } from "@/core/utils/geometry";
 import { encodeBitmap } from "./encodeBitmap";
 import type { SelectionBounds } from "./selectionGeometry";
@@ -21,6 +22,9 @@ export function drawMask(outline: Point[], box: Size): Uint8Array {
   }
   return encodeBitmap(rows, width, height);
 }
+
+export const maskUri = (outline: Point[], box: Size) =>
+  `data:image/png;base64,${bytesToBase64(drawMask(outline, box))}`;
 
 /** How much of a part of the box lies inside the outline, in square points. */
 export function areaInside(outline: Point[], part: SelectionBounds): number {

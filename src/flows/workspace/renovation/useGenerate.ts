@@ -10,11 +10,9 @@ import {
   selectWorkspaceRenovationGridOutput,
 } from "@/store/workspace/projectSelectors";
 import { renovateAsyncThunk } from "@/store/workspace/renovateThunk";
-import { selectWorkspaceTellOlvoInputText } from "@/store/workspace/screenSelectors";
-import { putPromptBack, setTellOlvoInputText } from "@/store/workspace/workspaceActions";
 import { selectPrompt, selectWorkspaceSelectedStyle } from "@/store/workspace/workspaceOptionSelectors";
 import { selectIsSelectionViewActive } from "./renovationSelectors";
-import { useLostRender } from "./useLostRender";
+import { useSentRender } from "./useSentRender";
 
 export type GenerateOptions = {
   /** One render is asked for, whatever the count. */
@@ -30,7 +28,7 @@ const generate =
   (
     { onConfidenceLow, overrideInputImageId }: GenerateOptions,
     isReturning: boolean,
-    watch: ReturnType<typeof useLostRender>,
+    onTaken: ReturnType<typeof useSentRender>,
   ) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
     const state = getState();
@@ -53,22 +51,17 @@ const generate =
       space_type: selectWorkspaceProjectSpaceType(state),
       is_returning: isReturning,
     });
-    if (selectWorkspaceCollectionId(getState()) !== projectId) return;
-    if (renovateAsyncThunk.rejected.match(outcome)) {
-      if (outcome.payload?.confidenceLow) onConfidenceLow?.();
-      return;
-    }
-    // What was typed meanwhile is the next prompt.
-    if (selectWorkspaceTellOlvoInputText(getState()) === prompt) dispatch(setTellOlvoInputText(""));
-    watch({ requestId: outcome.meta.requestId, putBack: () => dispatch(putPromptBack(prompt)) });
+    if (renovateAsyncThunk.fulfilled.match(outcome)) return onTaken(outcome.meta.requestId, prompt);
+    const isStillOpen = selectWorkspaceCollectionId(getState()) === projectId;
+    if (isStillOpen && outcome.payload?.confidenceLow) onConfidenceLow?.();
   };
 
 export function useGenerate({ isReturning = false }: { isReturning?: boolean } = {}) {
   const dispatch = useAppDispatch();
-  const watch = useLostRender();
+  const onTaken = useSentRender();
   return (options: GenerateOptions = {}) => {
     Keyboard.dismiss();
     animateNextLayout();
-    return dispatch(generate(options, isReturning, watch));
+    return dispatch(generate(options, isReturning, onTaken));
   };
 }

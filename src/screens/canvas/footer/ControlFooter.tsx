@@ -1,6 +1,6 @@
 // The bottom of the canvas: the prompt with what belongs to it, or a guide while an area is being drawn. It rises with
 // the keyboard.
-import { useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { View } from "react-native";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -18,7 +18,7 @@ import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelec
 import {
   selectWorkspaceCollectionId,
   selectWorkspaceProjectSpaceType,
-  selectWorkspaceUndoStack,
+  selectWorkspaceStepBack,
 } from "@/store/workspace/projectSelectors";
 import {
   selectWorkspacePromptHistory,
@@ -82,7 +82,7 @@ export function ControlFooter({
 
   const isRendering = useAppSelector(selectWorkspaceOperationLoading);
   const isBusy = isRendering || zedeVivavuLoading;
-  const undoStack = useAppSelector(selectWorkspaceUndoStack);
+  const hasStepBack = useAppSelector((state) => Boolean(selectWorkspaceStepBack(state)));
   const promptHistory = useAppSelector(selectWorkspacePromptHistory);
   const suggestions = useAppSelector(selectWorkspaceTellOlvoSuggestions);
   const style = useAppSelector(selectWorkspaceSelectedStyle);
@@ -98,25 +98,34 @@ export function ControlFooter({
   const materialTypeLabel = getMaterialTypeLabel(material);
   const removeMaterial = () => dispatch(setSelectedMaterials(undefined));
 
-  const { field, inputProps, keyword, insert, dropKeyword } = useMentionInput(inputText, (prompt) =>
+  const { field, inputProps, keyword, insert } = useMentionInput(inputText, (prompt) =>
     dispatch(typeInPrompt(prompt)),
   );
   useFirstFocus(field);
+  const isNaming = keyword !== undefined && countMentions(inputText) === 0;
+  const nameChosen = useEffectEvent(() => {
+    if (chosenMaterial && isNaming)
+      insert({ id: chosenMaterial.material_id, name: chosenMaterial.material_name });
+  });
+  // One that is chosen in the library while its name is being typed comes to that place, as by the chips.
+  useEffect(() => nameChosen(), [chosenMaterial?.material_id]);
 
   /** The prompt of the last press on generate, which "Undo" brings back. */
   const [lastPrompt, setLastPrompt] = useState("");
   const [isAskingWhere, setIsAskingWhere] = useState(false);
 
   const onGeneratePress = () => {
-    if (chosenMaterial && !inputText.trim()) return setIsAskingWhere(true);
+    if (chosenMaterial && !inputText.trim() && !hasActiveSelection) return setIsAskingWhere(true);
     setLastPrompt(inputText);
     handleGeneratePress();
   };
 
   const onUndoPress = () => {
-    onChangeInputText(lastPrompt);
     setLastPrompt("");
-    dispatch(onWorkspaceUndo());
+    // Without a picture, or before there is one, only the words come back.
+    const made = selectWorkspaceStepBack(getState());
+    if (!isRendering && made?.wish.prompt === lastPrompt.trim()) dispatch(onWorkspaceUndo());
+    else onChangeInputText(lastPrompt);
   };
 
   const onSelectPrompt = (prompt: string, type: "suggestion" | "history") => {
@@ -142,8 +151,7 @@ export function ControlFooter({
     );
   }
 
-  const offersMaterials =
-    keyword !== undefined && !style && !chosenMaterial && !isBusy && countMentions(inputText) === 0;
+  const offersMaterials = isNaming && !style && !chosenMaterial && !isBusy;
   return (
     <Animated.View style={[styles.footer, aboveKeyboard]}>
       <MaterialWherePromptModal
@@ -161,10 +169,12 @@ export function ControlFooter({
       {offersMaterials && (
         <MaterialSuggestions
           keyword={keyword}
-          onSelect={insert}
+          onSelect={(mention) => {
+            insert(mention);
+            field.current?.focus();
+          }}
           floatingBottom={boxHeight + 8}
           onSeeAllPress={() => {
-            dropKeyword();
             librarySheetActions.openMaterials();
             trackEvent("workspace_material_suggestion_see_all");
           }}
@@ -176,7 +186,7 @@ export function ControlFooter({
             inputProps={inputProps}
             isBusy={isBusy}
             isImageStyle={isImageStyle}
-            materialTypeLabel={chosenMaterial && materialTypeLabel}
+            materialTypeLabel={chosenMaterial && !hasActiveSelection ? materialTypeLabel : undefined}
             onSend={onGeneratePress}
           />
           {!isImageStyle && (
@@ -207,9 +217,7 @@ export function ControlFooter({
           hasActiveSelection={hasActiveSelection}
           onRemoveSelection={onRemoveSelection}
           setSelectionMode={setSelectionMode}
-          canUndo={
-            undoStack.length > 0 && lastPrompt !== "" && !inputText && !isImageStyle && !hasActiveSelection
-          }
+          canUndo={hasStepBack && lastPrompt !== "" && !inputText && !isImageStyle && !hasActiveSelection}
           canGenerate={Boolean(inputText || hasReferenceImage || style || chosenMaterial)}
           onUndoPress={onUndoPress}
           onGeneratePress={() => afterNextFrame(onGeneratePress)}

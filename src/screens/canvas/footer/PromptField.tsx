@@ -13,7 +13,7 @@ type PromptFieldProps = {
   isBusy: boolean;
   /** The chosen style is a picture, which takes no words beside it. */
   isImageStyle: boolean;
-  /** What kind of material is chosen, such as "tile". */
+  /** What kind of material is chosen, such as "tile", while nothing says where it goes. */
   materialTypeLabel?: string;
   /** The keyboard's send key. */
   onSend: () => void;

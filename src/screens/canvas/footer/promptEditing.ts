@@ -73,10 +73,10 @@ export function editPrompt(prompt: string, shown: string): Edited {
 export const typedKeyword = (shown: string, cursor: number): string | undefined =>
   /(?:^|\s)@((?:[^\s@][^@\n]*)?)$/.exec(shown.slice(0, cursor))?.[1];
 
-/** Puts a mention and a space, or nothing, in the place of the "@" and the keyword that end at the cursor. */
-export function replaceKeyword(prompt: string, cursor: number, mention?: Mention): Edited {
+/** Puts a mention and a space in the place of the "@" and the keyword that end at the cursor. */
+export function replaceKeyword(prompt: string, cursor: number, mention: Mention): Edited {
   const shown = withoutMentions(prompt);
   const keyword = typedKeyword(shown, cursor) ?? "";
   const end = shown[cursor] === " " ? cursor + 1 : cursor;
-  return replaceShown(prompt, cursor - keyword.length - 1, end, mention ? `${writeMention(mention)} ` : "");
+  return replaceShown(prompt, cursor - keyword.length - 1, end, `${writeMention(mention)} `);
 }

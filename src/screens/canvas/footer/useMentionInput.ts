@@ -34,10 +34,7 @@ export function useMentionInput(prompt: string, onChange: (prompt: string) => vo
     inputProps,
     /** What is being typed after "@"; an empty text right after it. */
     keyword: typedKeyword(withoutMentions(prompt), cursor),
-    insert: (mention: Mention) => {
-      apply(replaceKeyword(prompt, cursor, mention));
-      field.current?.focus();
-    },
-    dropKeyword: () => apply(replaceKeyword(prompt, cursor)),
+    /** Puts the mention in the keyword's place. */
+    insert: (mention: Mention) => apply(replaceKeyword(prompt, cursor, mention)),
   };
 }

@@ -13,11 +13,7 @@ import {
   selectWorkspaceProjectOutputs,
   selectWorkspaceRenovationGridOutput,
 } from "@/store/workspace/projectSelectors";
-import {
-  pushWorkspaceUndoStack,
-  setRenovationGridCurrentOutput,
-  setShowSavedImages,
-} from "@/store/workspace/workspaceActions";
+import { pickShownPicture, setShowSavedImages } from "@/store/workspace/workspaceActions";
 import { createStyles, view } from "@/theme/createStyles";
 import { HeaderExtraOptionsWithTooltip } from "./HeaderExtraOptionsWithTooltip";
 import { HeaderImageTitleDropdownMenu } from "./HeaderImageTitleDropdownMenu";
@@ -70,11 +66,8 @@ export function CanvasHeader({
         projectOutputs={outputs}
         selectedOutput={selectedOutput}
         disabled={disabled}
-        onImageSelect={({ asset }) => {
-          dispatch(pushWorkspaceUndoStack(asset.asset_id));
-          dispatch(setRenovationGridCurrentOutput(asset.asset_id));
-        }}
-        onOriginalImageSelect={() => dispatch(setRenovationGridCurrentOutput(undefined))}
+        onImageSelect={({ asset }) => dispatch(pickShownPicture(asset.asset_id))}
+        onOriginalImageSelect={() => dispatch(pickShownPicture())}
         onShowAllImages={() => dispatch(setShowSavedImages(true))}
       />
       <GlassView direction="horizontal" style={styles.group}>

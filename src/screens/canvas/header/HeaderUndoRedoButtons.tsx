@@ -4,8 +4,8 @@ import { afterNextFrame } from "@/core/utils/afterNextFrame";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelectors";
 import { selectWorkspaceRedoStack, selectWorkspaceUndoStack } from "@/store/workspace/projectSelectors";
+import { onWorkspaceRedo, onWorkspaceUndo } from "@/store/workspace/workspaceActions";
 import { createStyles, view } from "@/theme/createStyles";
-import { redoWithPrompt, undoWithPrompt } from "./undoRedo";
 
 export function HeaderUndoRedoButtons() {
   const dispatch = useAppDispatch();
@@ -20,7 +20,7 @@ export function HeaderUndoRedoButtons() {
         label={canUndo ? "Undo" : "Undo, no actions to undo"}
         accessibilityHint="Double tap to undo last action"
         disabled={!canUndo || isRendering}
-        onPress={() => afterNextFrame(() => dispatch(undoWithPrompt()))}
+        onPress={() => afterNextFrame(() => dispatch(onWorkspaceUndo()))}
       />
       {/* Always there: coming and going, it would take its neighbour from under the finger. */}
       <IconButton
@@ -29,7 +29,7 @@ export function HeaderUndoRedoButtons() {
         label={canRedo ? "Redo" : "Redo, no actions to redo"}
         accessibilityHint="Double tap to redo last undone action"
         disabled={!canRedo || isRendering}
-        onPress={() => afterNextFrame(() => dispatch(redoWithPrompt()))}
+        onPress={() => afterNextFrame(() => dispatch(onWorkspaceRedo()))}
       />
     </View>
   );

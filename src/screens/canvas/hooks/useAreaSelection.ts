@@ -1,5 +1,6 @@
+import type { Size } from "@/core/utils/geometry";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
-import { changeMarkedArea, clearMarkedArea, putMarkedAreaBack } from "@/store/workspace/workspaceActions";
+import { changeMarkedArea, clearMarkedArea } from "@/store/workspace/workspaceActions";
 import { selectMarkedArea } from "@/store/workspace/workspaceOptionSelectors";
 import type { MarkedArea } from "@/store/workspace/workspaceState";
 
@@ -15,13 +16,11 @@ export function useAreaSelection() {
     setSelectionMode: (selectionMode: MarkedArea["selectionMode"]) => change({ selectionMode }),
     setCurrentMaskUri: (currentMaskUri: string) => change({ currentMaskUri }),
     setCurrentBounds: (currentBounds: MarkedArea["currentBounds"]) => change({ currentBounds }),
-    setCurrentPathData: (currentPathData: string) => change({ currentPathData }),
+    setCurrentPathData: (currentPathData: string, box: Size) => change({ currentPathData, box }),
     enterSelection: () => change({ selectionMode: "lasso", hasActiveSelection: false }),
     confirmSelection: () => {
       if (area?.currentMaskUri) change({ selectionMode: undefined, hasActiveSelection: true });
     },
     clearSelection: () => void dispatch(clearMarkedArea()),
-    /** Brings back the area of this moment. */
-    putSelectionBack: () => void dispatch(putMarkedAreaBack(area)),
   };
 }

@@ -6,18 +6,16 @@ import { logger } from "@/core/logger";
 import { showToast } from "@/core/overlays";
 import { useOneAtATime } from "@/core/useOneAtATime";
 import { selectShownImageId } from "@/flows/workspace/renovation/renovationSelectors";
-import { useLostRender } from "@/flows/workspace/renovation/useLostRender";
+import { useSentRender } from "@/flows/workspace/renovation/useSentRender";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
 import { selectWorkspaceCollectionId } from "@/store/workspace/projectSelectors";
 import { instructionForArea } from "@/store/workspace/renovationRequest";
 import { segmentationRenovateAsyncThunk } from "@/store/workspace/segmentationThunk";
-import { putPromptBack, setTellOlvoInputText } from "@/store/workspace/workspaceActions";
 import { selectPrompt } from "@/store/workspace/workspaceOptionSelectors";
 
 type LassoEdit = {
   currentMaskUri?: string;
   clearSelection: () => void;
-  putSelectionBack: () => void;
   /** Holds the picture with the selection drawn on it. */
   selectionView: RefObject<View | null>;
 };
@@ -35,11 +33,11 @@ async function captureSelection(view: View | null) {
  * Renders only the marked area. The selection and the prompt go once the service has taken the edit, not before, and
  * come back when it gives no picture.
  */
-export function useLassoEdit({ currentMaskUri, clearSelection, putSelectionBack, selectionView }: LassoEdit) {
+export function useLassoEdit({ currentMaskUri, clearSelection, selectionView }: LassoEdit) {
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
   const { isRunning: isSending, run } = useOneAtATime();
-  const watch = useLostRender();
+  const onTaken = useSentRender();
 
   const send = async (imageId: string, maskUri: string) => {
     const state = getState();
@@ -54,15 +52,9 @@ export function useLassoEdit({ currentMaskUri, clearSelection, putSelectionBack,
         selection_snapshot_base64: await captureSelection(selectionView.current),
       }),
     );
-    const isTaken = segmentationRenovateAsyncThunk.fulfilled.match(outcome);
-    if (!isTaken || selectWorkspaceCollectionId(getState()) !== projectId) return;
-    clearSelection();
-    if (prompt) dispatch(setTellOlvoInputText(""));
-    const putBack = () => {
-      putSelectionBack();
-      dispatch(putPromptBack(prompt));
-    };
-    watch({ requestId: outcome.meta.requestId, putBack });
+    if (!segmentationRenovateAsyncThunk.fulfilled.match(outcome)) return;
+    if (selectWorkspaceCollectionId(getState()) === projectId) clearSelection();
+    onTaken(outcome.meta.requestId, prompt);
   };
 
   const sendLassoEdit = async () => {

@@ -9,7 +9,7 @@ import {
   selectWorkspaceRenovationGridOutput,
   selectWorkspaceUndoStack,
 } from "@/store/workspace/projectSelectors";
-import { setRenovationGridCurrentOutput } from "@/store/workspace/workspaceActions";
+import { pickShownPicture } from "@/store/workspace/workspaceActions";
 import { selectPrompt } from "@/store/workspace/workspaceOptionSelectors";
 
 /** Image ids of the pictures that the prompt may have been meant for; an empty one is not offered. */
@@ -22,8 +22,8 @@ function choiceOf(state: RootState): Choice {
   const latest = selectWorkspaceProjectOutputs(state)[0]?.asset.asset_id;
   return {
     imageOption1: before ?? "",
-    imageOption2: selectWorkspaceRenovationGridOutput(state) ?? latest ?? "",
-    prompt: selectPrompt(state),
+    imageOption2: selectWorkspaceRenovationGridOutput(state) ?? undo.at(-1) ?? latest ?? "",
+    prompt: selectPrompt(state).trim(),
   };
 }
 
@@ -51,7 +51,7 @@ export function useLowConfidence({ isReturning }: { isReturning: boolean }) {
       prompt: choice?.prompt ?? "",
       onConfirm: (imageId: string) => {
         void onGenerate({ overrideInputImageId: imageId });
-        dispatch(setRenovationGridCurrentOutput(imageId));
+        dispatch(pickShownPicture(imageId));
       },
       onDismiss: () => setChoice(undefined),
     },

@@ -22,6 +22,7 @@ import { AREA_MARGIN, areaBox, coverScaleOf } from "./canvasArea";
 import { CanvasPicture } from "./CanvasPicture";
 import { pictureTexts } from "./pictureTexts";
 import { SelectionOverlay } from "./SelectionOverlay";
+import { useAreaOnPicture } from "./useAreaOnPicture";
 import { useCanvasZoom } from "./useCanvasZoom";
 import { useScreenshotEvent } from "@/flows/workspace/useScreenshotEvent";
 
@@ -55,6 +56,7 @@ export function DisplayImageSection({
   const isFree = !isSelecting && !hasActiveSelection;
   const { showFeedbackModal } = useAppSelector(selectFeedbackModalSettings);
   const zoom = useCanvasZoom({ box, coverScale, isSelecting, hasSelection: hasActiveSelection });
+  useAreaOnPicture(box, pictureSize);
   useScreenshotEvent();
 
   const texts = pictureTexts({ isComparing, isResult, isSelecting, hasActiveSelection, isKeyboardVisible });

@@ -1,4 +1,5 @@
 import { areaBox, coverScaleOf } from "./canvasArea";
+import { moveOutline } from "./useAreaOnPicture";
 
 test("the picture opens filling its area", () => {
   const box = areaBox({ width: 400, height: 800 }, { top: 38, bottom: 0 });
@@ -15,4 +16,18 @@ test("the picture opens filling its area", () => {
 
 test("on a low screen with system bars the picture gives way", () => {
   expect(areaBox({ width: 360, height: 640 }, { top: 24, bottom: 48 }).height).toBe(324);
+});
+
+test("an outline stays on its part of the picture in a box of another size", () => {
+  const [upright, wide] = [
+    { width: 100, height: 300 },
+    { width: 400, height: 200 },
+  ];
+  // The square picture goes from 100 points a side, in the middle of the height, to 200 in the middle of the width.
+  const outline = moveOutline("M 0 100 L 50 150 L 100 290.5 Z", { width: 8, height: 8 }, upright, wide);
+  expect(outline).toEqual([
+    { x: 100, y: 0 },
+    { x: 200, y: 100 },
+    { x: 300, y: 200 },
+  ]);
 });

@@ -1,0 +1,85 @@
+// What stands on the canvas belongs to its user: it comes back by undo and redo, and waits for whoever leaves.
+import { journey } from "./browser";
+import { expectPrompt, markArea } from "./canvasSteps";
+import { choosePhoto } from "./pictureFiles";
+import {
+  button,
+  chooseFromMenu,
+  expectShown,
+  generate,
+  openProject,
+  projectCards,
+  promptField,
+} from "./steps";
+
+journey(
+  "Undo brings back what a result was made of, and redo what stood there before",
+  async (walk) => {
+    const { page, picture } = walk;
+    await openProject(walk);
+    const step = (name: string) =>
+      page.getByRole("toolbar").getByRole("button", { name, exact: true }).click();
+
+    await markArea(page);
+    await generate(page, "Make the sofa green");
+    await expectShown(page, "Edit 1");
+    await button(page, "Revevoraror Odidira").click();
+    await button(page, "Japandi").click();
+    await button(page, "Confirm selection").click();
+    await promptField(page).fill("Make it bright");
+
+    await step("Undo");
+    await expectShown(page, "Original");
+    await expectPrompt(page, "Make the sofa green");
+    await button(page, "Selection Edit").waitFor();
+    await picture("undone");
+    await step("Redo");
+    await expectShown(page, "Edit 1");
+    await expectPrompt(page, "Make it bright");
+    await button(page, "Selected style: Japandi").waitFor();
+    await button(page, "Selection Edit").waitFor({ state: "hidden" });
+    await generate(page);
+    await expectShown(page, "Edit 2");
+
+    await chooseFromMenu(page, "Current image", "Original Image");
+    await generate(page, "Add a fireplace");
+    await expectShown(page, "Edit 3");
+    await button(page, "Undo").last().click();
+    await expectShown(page, "Original");
+    await expectPrompt(page, "Add a fireplace");
+    await step("Undo");
+    await expectShown(page, "Edit 2");
+    await picture("before the original");
+  },
+  { screen: "small" },
+);
+
+journey("A prompt that was not sent waits for its project", async (walk) => {
+  const { page, picture, control } = walk;
+  await openProject(walk);
+  const comeBack = async () => {
+    await chooseFromMenu(page, "Go back", "Back to Projects");
+    await projectCards(page).last().click();
+  };
+
+  await promptField(page).pressSequentially("Floor in @oak");
+  await button(page, "Natural Oak").click();
+  await comeBack();
+  await expectPrompt(page, "Floor in Natural Oak ");
+  await button(page, "Selected material: Natural Oak").waitFor();
+  await picture("opened again");
+
+  await control("faults", { path: "v2/collection", status: 500 });
+  await chooseFromMenu(page, "Go back", "Upload New Image");
+  await choosePhoto(page);
+  await button(page, "Done").click();
+  await button(page, "Ok").click();
+  await expectPrompt(page, "Floor in Natural Oak ");
+  await button(page, "Selected material: Natural Oak").waitFor();
+  await picture("after a failed upload");
+
+  await generate(page);
+  await expectShown(page, "Edit 1");
+  await comeBack();
+  await expectPrompt(page, "");
+});
