@@ -1,5 +1,6 @@
 import type { Board } from "@/core/api/boardTypes";
 import type { ForumPage, ForumPost } from "@/core/api/forumTypes";
+import type { UserAsset } from "@/core/api/sessionTypes";
 import type { ProviderPerson } from "@/core/services/auth/wire";
 import { newTestAccount, type TestAccount } from "./testAccount";
 
@@ -85,6 +86,17 @@ describe("the forum", () => {
     expect((await visitor.post(`${path}/like`)).status).toBe(403);
     expect((await reader.delete(path)).status).toBe(403);
     expect((await author.delete(path)).status).toBe(200);
+  });
+
+  test("takes both kinds of its author's pictures, by the ids that the app lists them with", async () => {
+    const author = await newMember("Noa");
+    await author.post("control/seed", { projects: 1, outputs: 1 });
+    const { assets, recentRenovationAssets } = (
+      await author.get<Record<"assets" | "recentRenovationAssets", UserAsset[]>>("main/account/assets")
+    ).body;
+    const ids = [assets[0]!.id, recentRenovationAssets[0]!.id];
+    const fields = { content: "Before and after", asset_ids: JSON.stringify(ids) };
+    expect((await write(author, `${FORUM}/post`, fields)).body.assets).toHaveLength(2);
   });
 
   test("pages on from a post that has been deleted meanwhile", async () => {

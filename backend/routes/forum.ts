@@ -47,7 +47,7 @@ async function copyOfOwnPicture(account: Account, id: unknown) {
   const outputs = projectsOf(account.uid).flatMap((project) => project.outputs);
   const own =
     personOf(account).uploads.find((upload) => upload.id === id) ??
-    outputs.find(({ output_id }) => output_id === id)?.asset ??
+    outputs.find(({ asset }) => asset.asset_id === id)?.asset ??
     refuse(404, "No such picture");
   return storeBytes((await pictureById(own.asset_id)).data);
 }
