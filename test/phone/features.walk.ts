@@ -80,7 +80,9 @@ fromHome("Each tool works on a picture", async (user, { load }) => {
   >("@/store/workspace/workspaceActions");
   for (const [toolId, presses, sign] of tools) {
     resetTo({ name: "AllToolsScreen" });
-    await user.until(() => !store.getState().workspace.panel.selectedToolId, "the last tool to close");
+    const isClosed = () => !store.getState().workspace.panel.selectedToolId;
+    await user.until(() => isClosed() || user.find("Discard"), "the last tool to close, or to ask");
+    if (!isClosed()) await user.press("Discard");
     store.dispatch(setPanelBeforeImageId("scene_living_room_original"));
     store.dispatch(setPanelSelectedToolId(toolId));
     resetTo({ name: "ImageViewerScreen" });
