@@ -7,6 +7,7 @@ import {
 } from "react-native";
 import { Colors } from "@/theme/tokenColors";
 import { fontSize } from "@/theme/tokens";
+import { useFieldKeyboard } from "@/components/keyboard/useFieldKeyboard";
 import { textFace } from "@/components/text/textFace";
 
 /** What a ref to a text field holds. */
@@ -17,7 +18,8 @@ export type TextInputProps = NativeTextInputProps & { ref?: Ref<TextInputHandle>
 /** Another field to draw with: a sheet rises with the keyboard only for the sheet library's own. */
 export const TextInputBase = createContext<ComponentType<TextInputProps> | undefined>(undefined);
 
-export function TextInput({ style, ...props }: TextInputProps) {
+export function TextInput({ ref, style, ...props }: TextInputProps) {
+  const field = useFieldKeyboard(ref, props.autoFocus);
   return createElement(use(TextInputBase) ?? (NativeTextInput as ComponentType<TextInputProps>), {
     allowFontScaling: false,
     placeholderTextColor: Colors.textTertiary,
@@ -25,6 +27,7 @@ export function TextInput({ style, ...props }: TextInputProps) {
     // A browser knows `submitBehavior` only by its former name.
     blurOnSubmit: props.submitBehavior && props.submitBehavior === "blurAndSubmit",
     ...props,
+    ref: field,
     style: [base, style, textFace(style)],
   });
 }

@@ -1,11 +1,21 @@
 // A window above everything that is open: dialogs, cards and menus are drawn in it. Back (Escape in a browser)
 // asks for its closing, the focus stays inside, and toasts move into it, since it would cover them.
+import { StatusBar } from "expo-status-bar";
 import { type ReactNode, useState } from "react";
-import { type GestureResponderEvent, Modal, Platform, StyleSheet, View, type ViewProps } from "react-native";
+import {
+  type GestureResponderEvent,
+  Modal,
+  Platform,
+  processColor,
+  StyleSheet,
+  View,
+  type ViewProps,
+} from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { colors } from "@/theme/colors";
 import { useAim, useUncovering } from "@/components/buttons/useAim";
 import { TextInputBase } from "@/components/fields/TextInput";
+import { IsWindowOpen } from "@/components/keyboard/isWindowOpen";
 import { useAppCover, useIsAppCovered } from "./appCover";
 import { useLeavingWindow } from "./leavingWindows";
 import { ToastLayer } from "./toasts/ToastLayer";
@@ -41,6 +51,7 @@ export function OverlayWindow({ visible: isWanted, onRequestClose, onShow, ...co
   useAppCover(isWanted && coversApp);
   const mayOpen = !useIsAppCovered() || coversApp;
   const [opening, setOpening] = useState({ count: 0, visible: false });
+  const [shownCount, setShownCount] = useState(0);
   const visible = isWanted && (mayOpen || opening.visible);
   // A browser's modal is deaf to Escape until it has faded in; Android's takes the back action for itself.
   useDismissKey(isBrowser && visible, () => onRequestClose?.());
@@ -58,10 +69,15 @@ export function OverlayWindow({ visible: isWanted, onRequestClose, onShow, ...co
       animationType="fade"
       visible={visible}
       ref={isBrowser ? modalWhileTopmost : undefined}
-      onShow={onShow}
+      onShow={() => {
+        setShownCount(opening.count);
+        onShow?.();
+      }}
       onRequestClose={isBrowser ? undefined : () => endTakenStroke() || onRequestClose?.()}
     >
-      <WindowContent {...content} isLeaving={!visible} />
+      <IsWindowOpen value={shownCount === opening.count}>
+        <WindowContent {...content} isLeaving={!visible} />
+      </IsWindowOpen>
     </Modal>
   );
 }
@@ -72,6 +88,14 @@ function modalWhileTopmost(view: unknown) {
   const follow = () =>
     view.hasAttribute("role") ? view.setAttribute("aria-modal", "true") : view.removeAttribute("aria-modal");
   new MutationObserver(follow).observe(view, { attributeFilter: ["role"] });
+}
+
+/** Whether clock and battery are read more easily in white over this color, which lies over a light screen. */
+function isDark(color: string) {
+  const argb = Number(processColor(color));
+  const opacity = (argb >>> 24) / 255;
+  const brightest = Math.max((argb >> 16) & 255, (argb >> 8) & 255, argb & 255);
+  return opacity * (255 - brightest) > 138;
 }
 
 /** In a browser a click in the window would go on to a pressable that has the window among its children. */
@@ -109,6 +133,7 @@ function WindowContent({
       : { "aria-hidden": true };
   return (
     <GestureHandlerRootView style={styles.fill} {...keepClicks}>
+      {isDark(backdropColor) && <StatusBar style="light" />}
       <View style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor }]}>{backdrop}</View>
       {/* No pressable: a control here would take the focus that belongs to the content. */}
       <View

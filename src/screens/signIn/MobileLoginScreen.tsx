@@ -47,8 +47,7 @@ export function MobileLoginScreen({ route: { params = {} } }: MobileLoginScreenP
       <View style={[styles.content, { paddingBottom: insets.bottom + 16 }]}>
         <ActivityIndicator size="large" color="#FFFFFF" animating={isRunning} />
         <MobileEmailLoginComponent hideButtons={hideButtons} setHideButtons={setHideButtons} />
-        {!hideButtons && <ProviderButtons onChoose={signIn} />}
-        {isKeyboardVisible && <View style={styles.keyboardSpace} />}
+        {!hideButtons && <ProviderButtons isKeyboardVisible={isKeyboardVisible} onChoose={signIn} />}
         <LegalNote />
       </View>
       {params.modal && (
@@ -75,6 +74,5 @@ const styles = createStyles(({ spacing }) => ({
     gap: spacing.lg,
     pointerEvents: "box-none",
   }),
-  keyboardSpace: view({ height: 150 }),
   back: view({ position: "absolute", left: spacing.base, padding: spacing.xs }),
 }));

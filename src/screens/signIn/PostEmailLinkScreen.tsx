@@ -4,6 +4,7 @@ import { ActivityIndicator, Keyboard, Pressable, View } from "react-native";
 import { Press } from "@/components/buttons/Press";
 import { Text } from "@/components/text/Text";
 import { TextInput } from "@/components/fields/TextInput";
+import { KeyboardSpacer } from "@/components/keyboard/KeyboardSpacer";
 import { useGetKeyboardVisibility } from "@/components/keyboard/useGetKeyboardVisibility";
 import { useOwnScreen } from "@/core/navigation";
 import { showDialog } from "@/core/overlays";
@@ -63,6 +64,7 @@ export function PostEmailLinkScreen() {
           )}
         </Press>
       </View>
+      <KeyboardSpacer />
     </View>
   );
 }

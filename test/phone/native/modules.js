@@ -184,7 +184,8 @@ Object.assign(phone.modules, {
   }),
   StatusBarManager: {
     ...constants({ HEIGHT: phone.insets.top }),
-    ...mute("setColor", "setTranslucent", "setStyle", "setHidden"),
+    ...mute("setColor", "setTranslucent", "setHidden"),
+    setStyle: (style) => phone.note(`status bar: ${style}`),
   },
   ImageLoader: {
     getSize: phone.pictureSize,

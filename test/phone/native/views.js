@@ -25,6 +25,10 @@ const habits = {
   RCTModalHostView(node, event) {
     if (isNew(node, "shown")) event("topShow", {});
   },
+  /** Its call for the keyboard comes before a window that is opening can have one. */
+  AndroidTextInput(node, event) {
+    if (isNew(node, "attached") && node.props.autoFocus) event("topFocus", {});
+  },
   RCTText(node, event) {
     if (!node.props.onTextLayout) return;
     const text = phone.ui.textOf(node);
@@ -98,8 +102,10 @@ phone.onView = (node, event) => {
 
 phone.command = (node, command, args) => {
   const { family } = node;
-  if (/^(focus|requestFocus)$/.test(command)) phone.ui.send(family, "topFocus", {});
-  else if (/^(blur|clearFocus)$/.test(command)) phone.ui.send(family, "topBlur", {});
+  if (/^(focus|requestFocus)$/.test(command)) {
+    phone.note(`keyboard for "${node.props.placeholder}"`);
+    phone.ui.send(family, "topFocus", {});
+  } else if (/^(blur|clearFocus)$/.test(command)) phone.ui.send(family, "topBlur", {});
   else if (command === "setTextAndSelection") family.animated.text = args[1] ?? family.animated.text;
   else if (command === "scrollTo") host.setTimeout(() => phone.scroll(node, args[0], args[1]), 0);
 };

@@ -63,6 +63,11 @@ function FeedbackForm({ onSubmit, onCancel }: BubbleRenovationFeedbackProps & { 
     onSubmit?.();
   };
 
+  const discard = () => {
+    setDraft(nothing);
+    onCancel();
+  };
+
   const isLike = type === "like";
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.bottom}>
@@ -111,7 +116,7 @@ function FeedbackForm({ onSubmit, onCancel }: BubbleRenovationFeedbackProps & { 
           />
         </ScrollView>
         <View style={[styles.actions, { paddingBottom: bottom + 16 }]}>
-          <Button label="Cancel" variant="plain" onPress={onCancel} />
+          <Button label="Cancel" variant="plain" onPress={discard} />
           <Button
             label="Submit feedback"
             variant="dark"
@@ -139,6 +144,7 @@ function useScrollToNotes() {
 const styles = createStyles((theme) => ({
   bottom: view({ flex: 1, justifyContent: "flex-end", pointerEvents: "box-none" }),
   card: view({
+    flexShrink: 1,
     width: "100%",
     maxWidth: 560,
     alignSelf: "center",

@@ -88,6 +88,7 @@ function PlaceList({
         icon="search"
         placeholder="Search..."
         ref={search}
+        autoFocus
         autoCapitalize="none"
         autoCorrect={false}
         value={typed}

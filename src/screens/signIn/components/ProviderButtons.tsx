@@ -1,4 +1,5 @@
 import { View } from "react-native";
+import { KeyboardSpacer } from "@/components/keyboard/KeyboardSpacer";
 import { Press } from "@/components/buttons/Press";
 import { Text } from "@/components/text/Text";
 import { isOffered } from "@/core/services/auth/providerDialogs";
@@ -12,16 +13,20 @@ const looks: { provider: ProviderName; label: string; background: string; ink: s
   { provider: "facebook", label: "Continue with Facebook", background: "#0866FF", ink: "#FFFFFF" },
 ];
 
-export function ProviderButtons({ onChoose }: { onChoose: (provider: ProviderName) => void }) {
+type ProviderButtonsProps = { isKeyboardVisible: boolean; onChoose: (provider: ProviderName) => void };
+
+/** The field above them is to stand over the keyboard, to which one button is not enough. */
+export function ProviderButtons({ isKeyboardVisible, onChoose }: ProviderButtonsProps) {
   const offered = looks.filter(({ provider }) => isOffered(provider));
-  if (!offered.length) return null;
   return (
     <>
-      <View style={styles.divider}>
-        <View style={styles.line} />
-        <Text style={styles.or}>or</Text>
-        <View style={styles.line} />
-      </View>
+      {offered.length > 0 && (
+        <View style={styles.divider}>
+          <View style={styles.line} />
+          <Text style={styles.or}>or</Text>
+          <View style={styles.line} />
+        </View>
+      )}
       {offered.map(({ provider, label, background, ink }) => (
         <Press
           key={provider}
@@ -32,6 +37,8 @@ export function ProviderButtons({ onChoose }: { onChoose: (provider: ProviderNam
           <Text style={[styles.label, { color: ink }]}>{label}</Text>
         </Press>
       ))}
+      {offered.length < 2 && <KeyboardSpacer />}
+      {offered.length > 1 && isKeyboardVisible && <View style={styles.keyboardSpace} />}
     </>
   );
 }
@@ -60,4 +67,5 @@ const styles = createStyles(({ spacing, fontFamily, fontSize }) => ({
     gap: spacing.sm,
   }),
   label: text({ fontFamily: fontFamily.semibold, fontSize: fontSize.base }),
+  keyboardSpace: view({ height: 150 }),
 }));
