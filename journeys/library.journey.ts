@@ -6,7 +6,7 @@ import { libraryPath } from "../backend/pictures/libraryFiles";
 import { journey } from "./browser";
 import { drag, hold, middleOf } from "./gestures";
 import { chooseFile } from "./pictureFiles";
-import { button, chooseFromMenu, expectPictures, openProject, refuseAll } from "./steps";
+import { button, chooseFromMenu, expectPictures, holdBack, openProject, refuseAll } from "./steps";
 
 const sheet = (page: Page) => page.getByRole("dialog", { name: "Revevoraror Odidira" });
 const tab = (page: Page, name: string) => sheet(page).getByRole("tab", { name });
@@ -146,7 +146,18 @@ journey("Own pictures become a style and a material", async (walk) => {
   await picture("details");
   await button(page, "Save material").click();
   await page.getByText("Material uploaded").waitFor();
-  await expectClosed(page);
+  await button(page, "Hallway Floor, selected").waitFor();
+
+  // One that arrives later leaves what was ticked meanwhile.
+  const letThrough = await holdBack(page, "**/library/upload");
+  await addMaterial();
+  await page.getByRole("textbox", { name: "Material name input" }).fill("Bath Floor");
+  await button(page, "Save material").click();
+  await button(page, "Natural Oak").click();
+  letThrough();
+  await button(page, "Bath Floor").waitFor();
+  await button(page, "Hallway Floor").click();
+  await confirm(page);
 
   await chooseFromMenu(page, "Selected material: Hallway Floor", "Revevoraror Odidira");
   await page.getByRole("radio", { name: "Tile" }).click();

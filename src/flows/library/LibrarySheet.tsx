@@ -61,7 +61,7 @@ export function LibrarySheet({ visible, dismiss, initialTab, tabRequest, onClose
           onDismissMaterialTooltip={() => setIsHintShown(false)}
           onUploadStylePress={choice.pickReferencePicture}
           onReferencePicture={choice.makeStyleOf}
-          onMaterialUploaded={choice.takeUploadedMaterial}
+          onMaterialUploaded={choice.tickUploadedMaterial}
           onCloseSheet={onCloseSheet}
         />
       </View>

@@ -32,6 +32,7 @@ export function useSheetChoice(library: LibraryState, { dismiss, onCloseSheet }:
   const isAnalyzing = useAppSelector(selectWorkspaceImageAnalyzerStylesLoading);
   // The two lists load apart: an upload may be in its own before the whole library has it.
   const materials = [...useMaterials(), ...useLibraryUploads().uploads];
+  const material = materials.find(({ id }) => id === materialId);
 
   /** Returns the name of what was chosen. */
   const applyChoice = () => {
@@ -41,7 +42,6 @@ export function useSheetChoice(library: LibraryState, { dismiss, onCloseSheet }:
       return style?.name || style?.style_name;
     }
     if (tab === "materials") {
-      const material = materials.find(({ id }) => id === materialId);
       if (material) dispatch(setSelectedMaterials([toChosenMaterial(material)]));
       return material?.attributes?.name || material?.filename;
     }
@@ -58,7 +58,7 @@ export function useSheetChoice(library: LibraryState, { dismiss, onCloseSheet }:
     onCloseSheet?.();
   };
 
-  const pending = { styles: styleId, materials: materialId, community: selectedAsset, upload: selectedAsset };
+  const pending = { styles: styleId, materials: material, community: selectedAsset, upload: selectedAsset };
 
   return {
     isAnalyzing,
@@ -81,13 +81,10 @@ export function useSheetChoice(library: LibraryState, { dismiss, onCloseSheet }:
       trackEvent("workspace_inspo_asset_upload_picked", fromStyles);
       await makeStyleOf(picture);
     },
-    takeUploadedMaterial: (material: Material) => {
-      // The upload outlives the sheet: by now another project may be open, or something else be chosen.
-      if (selectWorkspaceCollectionId(getState()) !== projectId || selectChoice(getState()) !== choice)
-        return;
-      dispatch(setSelectedMaterials([material]));
-      onCloseSheet?.();
-      dismiss();
+    /** It is ticked in the list, unless something else was ticked or applied while it was on its way. */
+    tickUploadedMaterial: ({ material_id }: Material) => {
+      if (selectWorkspaceCollectionId(getState()) === projectId && selectChoice(getState()) === choice)
+        library.setMaterialId((ticked) => (ticked === materialId ? material_id : ticked));
     },
   };
 }
