@@ -1,7 +1,7 @@
 // Draws the open toasts, where nothing is to be read or pressed. Every window holds a layer and only the topmost one
 // draws, so that a toast is never hidden behind a dialog.
 import { useEffect, useEffectEvent, useId, useRef, useState, useSyncExternalStore } from "react";
-import type { View } from "react-native";
+import { useWindowDimensions, type View } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useKeyboardHeight } from "@/components/keyboard";
@@ -65,8 +65,8 @@ function Stack({ toasts }: { toasts: readonly Toast[] }) {
   const place = useEffectEvent(() => {
     const layer = (stack.current as unknown as { parentElement: Measurable } | null)?.parentElement;
     if (!layer || !height) return;
-    const window = layer.getBoundingClientRect();
-    const floor = window.bottom - window.top - Math.max(insets.bottom, keyboard.get()) - GAP;
+    const room = layer.getBoundingClientRect();
+    const floor = room.bottom - room.top - Math.max(insets.bottom, keyboard.get()) - GAP;
     const first = insets.top + GAP;
     const last = floor - height;
     const stays = lastPlace?.floor === floor && toasts.some(({ id }) => lastPlace?.ids.includes(id));
@@ -78,11 +78,12 @@ function Stack({ toasts }: { toasts: readonly Toast[] }) {
 
   const screen = useSyncExternalStore(watchScreens, shownScreenKey);
   const isTyping = useGetKeyboardVisibility();
+  const window = useWindowDimensions();
   const allLayers = useWatched(layers);
   useEffect(() => {
     const timers = PLACING_TIMES.map((time) => setTimeout(place, time));
     return () => timers.forEach(clearTimeout);
-  }, [height, toasts, screen, isTyping, allLayers]);
+  }, [height, toasts, screen, isTyping, window, allLayers]);
 
   // Another window goes on from there, the next toast does not.
   useEffect(

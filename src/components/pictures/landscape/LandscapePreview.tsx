@@ -8,6 +8,7 @@ import { scheduleOnRN } from "react-native-worklets";
 import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
 import { GlassButton } from "@/components/buttons/GlassButton";
 import { Icon, type IconName } from "@/components/icons/Icon";
+import { useCovering } from "@/components/overlays/toasts/ToastLayer";
 import { EPSILON, useZoomPan } from "@/components/pictures/zoom/useZoomPan";
 import { createStyles, view } from "@/theme/createStyles";
 import { theme } from "@/theme/tokens";
@@ -22,6 +23,7 @@ type LandscapePreviewProps = {
 
 export function LandscapePreview({ inputImageId, onClose }: LandscapePreviewProps) {
   const insets = useSafeAreaInsets();
+  const covering = useCovering();
   const zoom = useZoomPan({ rules: canvasRules });
   const { scale } = zoom;
   const [isZoomed, setIsZoomed] = useState(false);
@@ -36,7 +38,7 @@ export function LandscapePreview({ inputImageId, onClose }: LandscapePreviewProp
   const side = Math.max(insets.left, insets.right, theme.spacing.base);
   const place = { top: Math.max(insets.top, side / 2) };
   return (
-    <View style={styles.screen}>
+    <View {...covering} style={styles.screen}>
       <GestureDetector gesture={zoom.gesture}>
         <View
           {...zoom.frame}
