@@ -51,6 +51,10 @@ const readStored = () =>
     )
     .catch((error) => logger.error("Failed to read the drafts:", error)));
 
+/** Once at the start: pages find their drafts at once, and the pictures in them outlast those that nobody needs. */
+export const prepareDrafts = () =>
+  void readStored().then(() => localFiles.removeOld(JSON.stringify(drafts.get())));
+
 const writeSoon = debounce(() => {
   readStored()
     .then(() => stored.set(JSON.stringify(drafts.get(), withoutContents)))

@@ -21,10 +21,11 @@ export const askToDiscardResult = (discard: () => void) =>
 
 /**
  * While the calling screen holds work that would be lost, whatever would close it asks first: its arrow, the system's
- * back, a link and a tapped notification alike. `ask` shows a dialog, gives its id, and calls `leave` for a yes. Call
- * the result with the move that follows a save: `leaveFreely(screen.close)` asks nothing.
+ * back, a link and a tapped notification alike. `ask` shows a dialog, gives its id, and calls `leave` for a yes, or
+ * `again` if there is more to ask by then. Call the result with the move that follows a save: `leaveFreely(screen.close)`
+ * asks nothing.
  */
-export function useLeaveQuestion(holdsWork: boolean, ask: (leave: () => void) => string) {
+export function useLeaveQuestion(holdsWork: boolean, ask: (leave: () => void, again: () => void) => string) {
   const navigation = useNavigation();
   const own = useOwnDialog();
   const isFree = useRef(false);
@@ -39,7 +40,10 @@ export function useLeaveQuestion(holdsWork: boolean, ask: (leave: () => void) =>
     while (!navigation.isFocused() && navigationRef.canGoBack()) navigationRef.dispatch(closeTop);
     // By the time of the answer, a link may have opened another screen, which the action would close.
     const { isInFront } = shownScreen();
-    own(ask(() => isInFront() && goOn()));
+    const question = () => {
+      if (isInFront()) own(ask(() => isInFront() && goOn(), question));
+    };
+    question();
   });
 
   return (move: () => void) => {

@@ -1,4 +1,4 @@
-import { localFiles } from "@/core/device/files";
+import { prepareDrafts } from "@/core/useDraft";
 import { useLoaded } from "@/core/useLoaded";
 import { useOnMount } from "@/core/useOnMount";
 import { KnockInAppNotifications } from "@/screens/notifications/KnockInAppNotifications";
@@ -11,7 +11,7 @@ import { useFetchAhead } from "./useFetchAhead";
 
 export function Companions() {
   useFetchAhead();
-  useOnMount(localFiles.removeOld);
+  useOnMount(prepareDrafts);
   return (
     <>
       <KnockInAppNotifications />

@@ -8,12 +8,13 @@ import { Picture } from "@/components/pictures/Picture";
 import type { CostEstimate } from "@/core/api/costTypes";
 import type { RouteParams } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useDraft } from "@/core/useDraft";
 import { LoadingModal } from "@/flows/cost/LoadingModal";
 import { createStyles, image, view } from "@/theme/createStyles";
 import { ComponentsCostsSection } from "./breakdown/ComponentsCostsSection";
 import { Disclosure } from "./components/Disclosure";
 import { DraftContext, useDraftState } from "./estimate/DraftContext";
-import { createEstimateDraft } from "./estimate/estimateDraft";
+import { createEstimateDraft, type DraftState } from "./estimate/estimateDraft";
 import { headlineOf } from "./estimate/estimateSummary";
 import { ChangeLocationModal } from "./location/ChangeLocationModal";
 import { CostCard } from "./overview/CostCard";
@@ -32,7 +33,13 @@ export function CostOverview() {
   const { params } = useRoute<RouteProp<RouteParams, "CostOverviewScreen">>();
   // A visit keeps what it was opened with, so that an estimate is never saved under another's pictures.
   const [visit] = useState(() => visitOf(params));
-  const [draft] = useState(() => createEstimateDraft(visit.costEstimate, visit.source === "saved_estimate"));
+  const { id, location, materials = [] } = visit.costEstimate ?? {};
+  // A new estimate has no name yet: edits belong to the place and the lines that they were made for.
+  const page = id ?? JSON.stringify([visit.savedImageId, location, materials.map(({ name }) => name)]);
+  const { draft: kept, setDraft: keep } = useDraft<DraftState | undefined>(page, undefined);
+  const [draft] = useState(() =>
+    createEstimateDraft(visit.costEstimate, visit.source === "saved_estimate", { kept, keep }),
+  );
   return (
     <DraftContext value={draft}>
       <Overview visit={visit} />

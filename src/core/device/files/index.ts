@@ -19,6 +19,8 @@ async function copyOf(file: File) {
   const copy = newFile(type);
   try {
     await file.copy(copy);
+    // What another app streams, such as a photo in the cloud, has no length to copy by.
+    if (!copy.size) copy.write(await file.bytes());
   } catch (error) {
     localFiles.remove(copy.uri);
     throw error;
@@ -62,14 +64,14 @@ export const localFiles: LocalFiles = {
     if (isOwn(file) && file.exists) file.delete();
   },
 
-  removeOld() {
+  removeOld(kept) {
     const folders = copyFolders.map((name) => new Directory(Paths.cache, name));
     // A photo that was being taken when Android ended the app is still wanted.
     const isOld = (file: File) => Date.now() - (file.modificationTime ?? Infinity) > DAY_MS;
     try {
       for (const folder of [Paths.cache, ...folders])
         for (const entry of folder.exists ? folder.list() : [])
-          if (entry instanceof File && isOld(entry)) entry.delete();
+          if (entry instanceof File && isOld(entry) && !kept.includes(entry.name)) entry.delete();
     } catch {
       // The next start goes on.
     }

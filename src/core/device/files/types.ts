@@ -25,8 +25,8 @@ export type LocalFiles = {
   edit(uri: string, change: (content: Uint8Array) => boolean): Promise<string>;
   /** Leaves a file alone that is not the app's own. */
   remove(uri: string): void;
-  /** Removes the copies of pictures that earlier runs have left. */
-  removeOld(): void;
+  /** Removes the copies of pictures that earlier runs have left, but for those that the text names. */
+  removeOld(kept: string): void;
   /** Adds the file's content as a form field. The file may go as soon as this resolves. */
   appendToForm(form: FormData, field: string, uri: string, name?: string): Promise<void>;
 };

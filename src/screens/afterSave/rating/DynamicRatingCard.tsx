@@ -87,6 +87,10 @@ function Question({ message, isBusy, handleNegativeRating, handlePositiveRating 
 
 function FeedbackForm({ isBusy, handleFeedbackCancel, handleFeedbackSubmit }: Rating) {
   const { draft: feedback, setDraft: setFeedback } = useDraft("feedback after a save", "");
+  const discard = () => {
+    handleFeedbackCancel(feedback);
+    setFeedback("");
+  };
   const maxHeight = Math.min(useWindowDimensions().height * 0.12, 100);
   return (
     <>
@@ -102,12 +106,7 @@ function FeedbackForm({ isBusy, handleFeedbackCancel, handleFeedbackSubmit }: Ra
         style={{ minHeight: 60, maxHeight }}
       />
       <Row gap={10}>
-        <Button
-          label="Cancel"
-          variant="neutral"
-          disabled={isBusy}
-          onPress={() => handleFeedbackCancel(feedback)}
-        />
+        <Button label="Cancel" variant="neutral" disabled={isBusy} onPress={discard} />
         <Button
           label="Submit Feedback"
           loading={isBusy}

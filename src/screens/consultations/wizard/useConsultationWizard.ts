@@ -1,29 +1,24 @@
 // The wizard's draft, the step that it stands on, and the sending.
-import {
-  StackActions,
-  useFocusEffect,
-  useIsFocused,
-  useNavigation,
-  usePreventRemove,
-} from "@react-navigation/native";
+import { StackActions, useFocusEffect, useIsFocused } from "@react-navigation/native";
 import { useQueryClient } from "@tanstack/react-query";
 import { useCallback, useEffect, useEffectEvent, useState } from "react";
 import { useDismissKey } from "@/components/overlays/useDismissKey";
 import type { Consultant } from "@/core/api/consultationsApi";
 import { HttpError } from "@/core/api/createClient";
 import { logger } from "@/core/logger";
-import { goBack, shownScreen } from "@/core/navigation";
+import { goBack } from "@/core/navigation";
 import { showDialog } from "@/core/overlays";
 import { type RouteParams, routes } from "@/core/routes";
 import { useBlockBackNavigation } from "@/core/useBlockBackNavigation";
-import { useOwnDialog } from "@/core/useOwnDialog";
+import { useDraft } from "@/core/useDraft";
+import { askToDiscard, useLeaveQuestion } from "@/core/useLeaveQuestion";
 import type { ConsultationDraft } from "../data/submitDraft";
 import { useDesignConsultation } from "../data/useDesignConsultation";
 import { trackWizard } from "../shared/tracking";
 import { failureMessage, useFormScreen } from "../shared/useFormScreen";
 import { wizardSteps } from "./wizardSteps";
 
-const emptyDraft = {
+const emptyDraft: ConsultationDraft = {
   spacePhotos: [],
   floorPlanPhotos: [],
   inspirationPhotos: [],
@@ -36,9 +31,11 @@ export function useConsultationWizard({ consultantId, source }: RouteParams["New
   const consultants = consultantsQuery.data?.consultants ?? [];
   const only = consultants.length === 1 ? consultants[0] : undefined;
 
-  const [filled, setFilled] = useState<ConsultationDraft>({ ...emptyDraft, consultantId });
-  const draft = { ...filled, consultantId: filled.consultantId || only?.id };
-  const change = (fields: Partial<ConsultationDraft>) => setFilled((before) => ({ ...before, ...fields }));
+  // Android may end the app while the photos are open.
+  const { draft: filled, setDraft } = useDraft("new consultation", emptyDraft);
+  const [designerId, setDesignerId] = useState(consultantId);
+  const draft = { ...filled, consultantId: designerId || only?.id };
+  const change = (fields: Partial<ConsultationDraft>) => setDraft((before) => ({ ...before, ...fields }));
   const chosen = { consultant_id: draft.consultantId ?? null };
 
   const steps = only ? wizardSteps.slice(1) : wizardSteps;
@@ -50,7 +47,7 @@ export function useConsultationWizard({ consultantId, source }: RouteParams["New
   const step = steps[index]!;
   const isLastStep = index === steps.length - 1;
 
-  const { submit, isSubmitting } = useSubmission(draft);
+  const { submit, isSubmitting } = useSubmission(draft, () => setDraft(emptyDraft));
 
   function stepBack() {
     trackWizard("design_consultation_new_back", { step: step.key });
@@ -81,7 +78,7 @@ export function useConsultationWizard({ consultantId, source }: RouteParams["New
     isSubmitting,
     chooseDesigner({ id }: Consultant) {
       trackWizard("design_consultation_new_des_selected", { consultant_id: id });
-      change({ consultantId: id });
+      setDesignerId(id);
     },
     goOn() {
       const action = isLastStep ? "submit" : "continue";
@@ -101,20 +98,26 @@ export function useConsultationWizard({ consultantId, source }: RouteParams["New
   };
 }
 
-function useSubmission(draft: ConsultationDraft) {
+function useSubmission(draft: ConsultationDraft, discard: () => void) {
   const queryClient = useQueryClient();
   const { isOwner, dispatchHere, sendOnce } = useFormScreen();
   const { submitConsultationRequest, submitConsultationRequestMutation, isSubmittingConsultation } =
     useDesignConsultation();
   useBlockBackNavigation({ enabled: isSubmittingConsultation && isOwner });
   const isSent = submitConsultationRequestMutation.isSuccess;
-  useDiscardQuestion(hasContent(draft) && isOwner && !isSubmittingConsultation && !isSent);
+  useLeaveQuestion(hasContent(draft) && isOwner && !isSubmittingConsultation && !isSent, (leave) =>
+    askToDiscard("Discard this consultation?", "Your photos and your description will be lost.", () => {
+      discard();
+      leave();
+    }),
+  );
 
   const succeed = useEffectEvent((consultationId: string) => {
     trackWizard("design_consultation_new_submit_success", {
       consultation_id: consultationId,
       consultant_id: draft.consultantId ?? null,
     });
+    discard();
     // Left beneath the results, the wizard could send the same consultation again.
     dispatchHere(StackActions.replace(routes.designConsultationResultsScreen, { consultationId }));
     void queryClient.invalidateQueries({ queryKey: ["consultations"] });
@@ -139,27 +142,6 @@ const hasContent = ({ spacePhotos, floorPlanPhotos, inspirationPhotos, ...texts 
   [spacePhotos, floorPlanPhotos, inspirationPhotos, texts.spaceName, texts.description].some(
     ({ length }) => length > 0,
   );
-
-/** Whatever would close the screen asks first while it holds a draft. */
-function useDiscardQuestion(hasDraft: boolean) {
-  const navigation = useNavigation();
-  const own = useOwnDialog();
-  usePreventRemove(hasDraft, ({ data: { action } }) => {
-    // By the time of the answer, a link may have opened another screen, which the action would close.
-    const { isInFront } = shownScreen();
-    const discard = () => isInFront() && navigation.dispatch(action);
-    own(
-      showDialog({
-        title: "Discard this consultation?",
-        message: "Your photos and your description will be lost.",
-        buttons: [
-          { text: "Keep Editing", style: "cancel" },
-          { text: "Discard", style: "destructive", onPress: discard },
-        ],
-      }),
-    );
-  });
-}
 
 function reportFailure(error: Error) {
   const message = failureMessage(error, "Failed to submit consultation. Please try again.");

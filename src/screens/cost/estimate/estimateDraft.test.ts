@@ -1,7 +1,7 @@
 import { estimate } from "@test/estimates";
 import { openDialogs } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
-import { createEstimateDraft } from "./estimateDraft";
+import { createEstimateDraft, type DraftState } from "./estimateDraft";
 import { type PriceTarget, setPrice, totalOf } from "./estimateEdits";
 
 jest.mock("@/core/services/analytics/trackEvent");
@@ -66,4 +66,21 @@ test("a save moves the baseline to what was sent, not to what came after", () =>
   expect(draft.hasUnsavedChanges()).toBe(true);
   draft.revert(permits);
   expect([draft.hasUnsavedChanges(), totalOf(draft.getState().costData!)]).toEqual([false, 1200]);
+});
+
+test("edits wait for the next visit until they are stored or discarded", () => {
+  let kept: DraftState | undefined;
+  const open = () => createEstimateDraft(estimate, true, { kept, keep: (edits) => (kept = edits) });
+  open().startEditing(sofa);
+  expect(kept).toBeUndefined();
+  const first = open();
+  first.startEditing(sofa);
+  first.setTempValue("12.50");
+  const second = open();
+  expect(second.getState().edit?.tempValue).toBe("12.50");
+  second.setOriginalData(second.saveAllChanges()!);
+  expect(kept).toBeUndefined();
+  second.setTempNotes(0, "Ask");
+  second.discard();
+  expect([kept, second.hasUnsavedChanges()]).toEqual([undefined, false]);
 });

@@ -42,15 +42,21 @@ export const isOpenOn = (edit: OpenEdit | undefined, target: PriceTarget): edit 
 const typedAmount = ({ target, tempValue }: OpenEdit) =>
   readAmount(tempValue) ?? (isItem(target) ? 0 : undefined);
 
-export function createEstimateDraft(initial?: CostEstimate, isStoredAlready = false) {
+/** `keep` is handed the edits after each change, for a later draft's `kept`, and nothing once there are none. */
+export function createEstimateDraft(
+  initial?: CostEstimate,
+  isStoredAlready = false,
+  { kept, keep }: { kept?: DraftState; keep?: (edits: DraftState | undefined) => void } = {},
+) {
   let isStored = isStoredAlready;
-  let state: DraftState = { costData: initial, originalCostData: initial, tempNotes: {} };
+  let state: DraftState = kept ?? { costData: initial, originalCostData: initial, tempNotes: {} };
   const listeners = new Set<() => void>();
   let isComplaining = false;
   let isCancelling = false;
 
   function set(change: Partial<DraftState>) {
     state = { ...state, ...change };
+    keep?.(hasEdits() ? state : undefined);
     listeners.forEach((listener) => listener());
   }
 
@@ -113,6 +119,14 @@ export function createEstimateDraft(initial?: CostEstimate, isStoredAlready = fa
 
   const notesPositions = () => Object.keys(state.tempNotes).map(Number);
 
+  function hasEdits() {
+    const { costData, originalCostData } = state;
+    if (!costData || !originalCostData) return false;
+    return (
+      Boolean(pendingPrice()) || notesPositions().some(pendingNotes) || differs(costData, originalCostData)
+    );
+  }
+
   return {
     getState: () => state,
     subscribe(listener: () => void) {
@@ -168,12 +182,8 @@ export function createEstimateDraft(initial?: CostEstimate, isStoredAlready = fa
       return state.costData;
     },
 
-    hasUnsavedChanges() {
-      const { costData, originalCostData } = state;
-      if (!costData || !originalCostData) return false;
-      const isTyping = Boolean(pendingPrice()) || notesPositions().some(pendingNotes);
-      return !isStored || isTyping || differs(costData, originalCostData);
-    },
+    hasUnsavedChanges: () => hasEdits() || Boolean(state.costData && state.originalCostData && !isStored),
+    discard: () => set({ costData: state.originalCostData, edit: undefined, tempNotes: {} }),
 
     /** Once the service has it. What was changed while the request ran stays unsaved. */
     setOriginalData(stored: CostEstimate) {

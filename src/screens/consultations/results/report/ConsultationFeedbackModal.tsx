@@ -65,6 +65,11 @@ export function ConsultationFeedbackModal({
     onClose();
   }
 
+  function discard() {
+    cancel();
+    setDraft(emptyForm);
+  }
+
   async function submit() {
     const feedback = { reasons, message: message || null };
     try {
@@ -108,7 +113,7 @@ export function ConsultationFeedbackModal({
                 <Text role="heading" aria-level={2} style={look.title}>
                   Help us improve
                 </Text>
-                <Button label="Cancel" variant="neutral" size="sm" onPress={cancel} />
+                <Button label="Cancel" variant="neutral" size="sm" onPress={discard} />
               </Row>
               <Text variant="sm" style={styles.question}>
                 What could we have done better? <Text style={styles.faint}>(Optional)</Text>
