@@ -8,9 +8,9 @@ const cache = `${folder}cache/`;
 const pathOf = (uri) => String(uri?.uri ?? uri);
 const isFile = (self) => files.has(self.path);
 
-/** Other apps' pictures. The Files app hands its documents over for good, a gallery only lends what it shows. */
+/** Other apps' pictures. The Files app hands its documents over for good, a gallery lends what it has in the cloud. */
 const document = "content://com.android.providers.media.documents/document/image%3A31";
-const lent = "content://media/external/images/media/32";
+const lent = "content://com.example.gallery/photos/32";
 for (const uri of [document, lent]) files.set(uri, phone.photo);
 
 /** ContentProviderFile.kt: whatever is no document can only be read. */
@@ -25,7 +25,8 @@ function remove(self) {
 function copy(self, to) {
   if (!isFile(self)) throw new Error(`No such file: ${self.path}`);
   if (files.has(pathOf(to))) throw new Error("Destination already exists");
-  files.set(pathOf(to), files.get(self.path));
+  // Utilities.kt: as much is copied as the file says it has, which is nothing for one that comes as a stream.
+  files.set(pathOf(to), self.path === lent ? new Uint8Array() : files.get(self.path));
 }
 function move(self, to) {
   mayChange(self, "move from");
