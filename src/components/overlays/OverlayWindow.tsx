@@ -147,7 +147,7 @@ function WindowContent({
         {/* A sheet that opened this window has no reason to rise for a field in it. */}
         <TextInputBase value={undefined}>{children}</TextInputBase>
       </View>
-      {!coversApp && <ToastLayer />}
+      {!coversApp && !isLeaving && <ToastLayer />}
     </GestureHandlerRootView>
   );
 }
