@@ -1,7 +1,8 @@
 import { act, renderHook } from "@testing-library/react";
-import { setJobSeconds, signInAnew } from "@test/account";
+import { askForFault, setJobSeconds, signInAnew } from "@test/account";
 import { createVirtualStagingProject, stageRoom } from "@/core/api/virtualStagingApi";
-import { openDialogs } from "@/core/overlays";
+import { logger } from "@/core/logger";
+import { openDialogs, openToasts } from "@/core/overlays";
 import { Provider } from "react-redux";
 import type { ReactNode } from "react";
 import { myProjectsAsyncThunk } from "@/store/session/accountThunks";
@@ -41,6 +42,17 @@ test("a project that is opened again while it renders goes on waiting, and shows
   expect(result.current.loading).toBe(true);
   await act(() => staging);
   expect(result.current).toMatchObject({ loading: false, selected: { output_id: expect.any(String) } });
+});
+
+test("whoever has left is told of a failure in passing", async () => {
+  jest.spyOn(logger, "error").mockImplementation();
+  const project = await newProject();
+  await askForFault({ path: "virtual-staging/stage", status: 500 });
+  const { result, unmount } = renderHook(() => useStaging(project, true), { wrapper });
+  const staging = act(() => result.current.stage("living", "modern"));
+  unmount();
+  await staging;
+  expect(openToasts.get().map(({ title }) => title)).toEqual(["Room Not Staged"]);
 });
 
 test("a render that the list of projects brings later shows in the open project", async () => {

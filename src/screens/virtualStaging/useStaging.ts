@@ -1,9 +1,10 @@
 import { useEffect, useState } from "react";
+import { forThisAccount } from "@/core/accountData";
 import type { VirtualStagingProject } from "@/core/api/sessionTypes";
 import { type StagedRoom, stageRoom } from "@/core/api/virtualStagingApi";
 import { saveImage } from "@/core/device/useSaveImage";
 import { logger } from "@/core/logger";
-import { showDialog, showToast } from "@/core/overlays";
+import { showDialog, showFailure, showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useOneAtATime } from "@/core/useOneAtATime";
 import { useOnMount } from "@/core/useOnMount";
@@ -20,7 +21,19 @@ const newest = (one: VirtualStagingProject, other = one) =>
   Date.parse(other.updated_at) > Date.parse(one.updated_at) ? other : one;
 
 /** By project: whoever leaves one while it renders, and opens it again, goes on waiting. */
-const rendersUnderWay = new Map<string, Promise<StagedRoom>>();
+const rendersUnderWay = new Map<string, Promise<StagedRoom | void>>();
+
+/** The projects that are open. */
+const openProjects = new Set<string>();
+
+const tellFailure = (projectId: string) => {
+  // Whoever has left is told in passing.
+  if (!openProjects.has(projectId)) return showFailure("Room Not Staged");
+  showDialog({
+    title: "Something went wrong",
+    message: "Please try again later or contact support if the issue persists",
+  });
+};
 
 /** A staging project, and what can be done with it. */
 export function useStaging(opened: VirtualStagingProject, isReturning: boolean) {
@@ -42,23 +55,19 @@ export function useStaging(opened: VirtualStagingProject, isReturning: boolean) 
     trackEvent("virtual_staging_project_screen_viewed", { project_id, is_returning: isReturning });
   }, [project_id, isReturning]);
 
-  const showWhenDone = (begin: () => Promise<StagedRoom>) =>
-    rendering.run(async (isOpen) => {
-      const answer = await begin().catch((error) => logger.error("Failed to stage the room", error));
-      if (answer) {
-        setStaged(answer.project);
-        setSelectedId(answer.newOutput.output_id);
-      } else if (isOpen()) {
-        showDialog({
-          title: "Something went wrong",
-          message: "Please try again later or contact support if the issue persists",
-        });
-      }
+  const showWhenDone = (begin: () => Promise<StagedRoom | void>) =>
+    rendering.run(async () => {
+      const answer = await begin();
+      if (!answer) return;
+      setStaged(answer.project);
+      setSelectedId(answer.newOutput.output_id);
     });
 
   useOnMount(() => {
+    openProjects.add(project_id);
     const render = rendersUnderWay.get(project_id);
     if (render) void showWhenDone(() => render);
+    return () => void openProjects.delete(project_id);
   });
 
   async function stage(room_type: string, style: string) {
@@ -69,13 +78,23 @@ export function useStaging(opened: VirtualStagingProject, isReturning: boolean) 
         message: "You can easily create a new project to create more renders",
       });
     }
-    await showWhenDone(async () => {
-      const render = stageRoom({ room_type, style, project_id });
+    await showWhenDone(() => {
+      const fail = forThisAccount(() => tellFailure(project_id));
+      const render = stageRoom({ room_type, style, project_id })
+        .finally(() => rendersUnderWay.delete(project_id))
+        .then(
+          (answer) => {
+            trackEvent("new_staging_render", { room_type, style, is_returning: isReturning, project_id });
+            void dispatch(myProjectsAsyncThunk());
+            return answer;
+          },
+          (error) => {
+            logger.error("Failed to stage the room", error);
+            fail();
+          },
+        );
       rendersUnderWay.set(project_id, render);
-      const answer = await render.finally(() => rendersUnderWay.delete(project_id));
-      trackEvent("new_staging_render", { room_type, style, is_returning: isReturning, project_id });
-      void dispatch(myProjectsAsyncThunk());
-      return answer;
+      return render;
     });
   }
 
