@@ -1,5 +1,5 @@
 // What the tools offer: skies, gardens, walls, floors and roofs, with a picture for each.
-import type { StyleSubOption } from "@/core/api/projectTypes";
+import type { StyleSubOption, StyleToolId } from "@/core/api/projectTypes";
 import { offerSwatch } from "../pictures/libraryFiles";
 
 export type ToolStyleEntry = {
@@ -68,7 +68,7 @@ export const roofStyles = toolStyles(
   2.2,
 );
 
-export const toolStylesOf: Record<string, ToolStyleEntry[]> = {
+export const toolStylesOf: Record<StyleToolId, ToolStyleEntry[]> = {
   replaceSky: skyStyles,
   landscaping: landscapeStyles,
   paintWalls: wallStyles,

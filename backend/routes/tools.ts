@@ -30,7 +30,7 @@ import { closePhoto, openPhoto } from "../pictures/regions/photo";
 import { blendProp } from "../pictures/tools/blendProp";
 import { editArea } from "../pictures/tools/editArea";
 import { removeMarked } from "../pictures/tools/removeObject";
-import { isStyleTool, restyle } from "../pictures/tools/restyle";
+import { isRestylingTool, restyle } from "../pictures/tools/restyle";
 import { roomToGrow, upscale, UPSCALED_EDGE } from "../pictures/tools/upscale";
 import { markersOf, paintWalls, wallsOf } from "../pictures/tools/walls";
 import { colourNamedIn } from "../pictures/wishes";
@@ -59,7 +59,7 @@ toolRoutes.post("/tools/general", async (c) => {
   const form = await signedInForm(c);
   const text = (field: string) => optionalText(form.get(field));
   const toolId = requireText(form.get("toolId"), "toolId");
-  if (!isStyleTool(toolId)) return refuse(400, "No such tool");
+  if (!isRestylingTool(toolId)) return refuse(400, "No such tool");
   const tone = toneOf(form);
   if (["paintExterior", "paintCabinets"].includes(toolId) && !tone.length)
     return refuse(400, "Paint needs a colour tone");

@@ -1,4 +1,5 @@
 // The style tools: each finds its part of a picture and gives it a material, a sky or a set of colours.
+import type { StyleToolId } from "@/core/api/projectTypes";
 import { toolStylesOf, type ToolStyleEntry } from "../../catalogue/toolStyles";
 import { findPicture, type StoredPicture } from "../pictureStore";
 import { areaOfMask, both, extent, layOver, type Area } from "../pixels/area";
@@ -12,8 +13,11 @@ import { plantBeds, replaceSky } from "./outdoors";
 import { repaint, repaintRegions } from "./repaint";
 import { cornerOf, facingOf, resurface } from "./resurface";
 
+/** The others take a set of colours in place of a style. */
+type RestylingTool = StyleToolId | "paintCabinets" | "paintExterior";
+
 type Restyle = {
-  toolId: string;
+  toolId: RestylingTool;
   styleId?: string;
   subOptionId?: string;
   prompt: string;
@@ -30,7 +34,7 @@ const sampleOf = async (id: string) => (await findPicture(id))!.data;
 
 /** The chosen style, else the one that the instruction hints at, else one by the instruction's length. */
 function styleOf({ toolId, styleId, prompt }: Restyle): ToolStyleEntry {
-  const styles = toolStylesOf[toolId]!;
+  const styles = toolStylesOf[toolId as StyleToolId];
   return (
     styles.find(({ id }) => id === styleId) ??
     styles.find(({ name }) => mentions(prompt, name)) ??
@@ -122,7 +126,7 @@ const newCabinetColours: Apply = (photo, found, { tone }) =>
     found.map((number, turn) => ({ number, colour: tone[turn % Math.min(2, tone.length)]! })),
   );
 
-const TOOLS: Record<string, [SceneEntry["side"], RegionKind[], Apply]> = {
+const TOOLS: Record<RestylingTool, [SceneEntry["side"], RegionKind[], Apply]> = {
   flooring: ["interior", ["floor"], newSurface],
   paintWalls: ["interior", ["wall", "siding"], newSurface],
   paintCabinets: ["interior", ["cabinet"], newCabinetColours],
@@ -132,11 +136,11 @@ const TOOLS: Record<string, [SceneEntry["side"], RegionKind[], Apply]> = {
   paintExterior: ["exterior", ["siding"], newHouseColours],
 };
 
-export const isStyleTool = (toolId: string) => Object.hasOwn(TOOLS, toolId);
+export const isRestylingTool = (toolId: string): toolId is RestylingTool => Object.hasOwn(TOOLS, toolId);
 
 /** As JPEG; nothing when the picture does not show what the tool changes. */
 export async function restyle(picture: StoredPicture, wish: Restyle): Promise<Buffer | undefined> {
-  const [side, kinds, apply] = TOOLS[wish.toolId]!;
+  const [side, kinds, apply] = TOOLS[wish.toolId];
   const photo = await openPhoto(picture, side);
   const found = visible(photo, ofKind(...kinds), 0.0002);
   const area = areaOf(photo, numbered(...found));

@@ -14,20 +14,19 @@ export type RenovationType =
   | "floorPlan"
   | "vizoLive";
 
+/** A tool whose control is a list of styles, for one part of a picture. */
+export type StyleToolId = "flooring" | "landscaping" | "paintWalls" | "replaceSky" | "roof";
+
 /** A tool that works on one picture, with a control of its own under it. */
 export type PanelToolId =
+  | StyleToolId
   | "clarityUpscaler"
   | "findColors"
-  | "flooring"
   | "highResolution"
-  | "landscaping"
   | "paintCabinets"
   | "paintExterior"
   | "paintInterior"
-  | "paintWalls"
   | "removeObject"
-  | "replaceSky"
-  | "roof"
   | "transform";
 
 /** Whatever can be started by its name. Each has a row in `flows/projectFlow/toolRoutes.ts`. */

@@ -15,12 +15,16 @@ const show = (list: ReactElement) => render(<Provider store={store}>{list}</Prov
 const press = (name: string) => fireEvent.click(screen.getByRole("button", { name }));
 const names = () => screen.getAllByRole("button").map((button) => button.getAttribute("aria-label"));
 
+const toolsWithout = (...left: string[]) =>
+  Tools.map(({ name }) => name).filter((name) => !left.includes(name));
+
 test("the chips leave out disabled tools and, by a remote flag, painting; one that comes soon still answers", () => {
   const onToolPress = jest.fn();
   show(<MobileHomeTools onToolPress={onToolPress} disabledTools={["vizoLive"]} soonTools={["findColors"]} />);
-  expect(names().slice(0, 3)).toEqual(["Zede Vivavu", "Paint Interior", "House Color"]);
+  const soon = (name: string) => (name === "Color Finder" ? `${name} (Soon)` : name);
+  expect(names()).toEqual(toolsWithout("Vizo Live").map(soon));
   act(() => void store.dispatch(setRemoteConfig({ isPaintToolsEnabled: false })));
-  expect(names().slice(0, 2)).toEqual(["Zede Vivavu", "Color Finder (Soon)"]);
+  expect(names()).toEqual(toolsWithout("Vizo Live", "Paint Interior", "House Color").map(soon));
   press("Color Finder (Soon)");
   expect(onToolPress).toHaveBeenCalledWith("findColors");
 });
@@ -36,8 +40,9 @@ test("a mode that comes soon does not answer", () => {
 
 test("the compact grid shows three tools, without the live camera, and counts the others", () => {
   show(<ToolsGrid onToolPress={jest.fn()} />);
-  expect(names()).toEqual(["Zede Vivavu", "Paint Interior", "House Color", "See all tools"]);
-  screen.getByText("+10 See All");
+  const offered = toolsWithout("Vizo Live");
+  expect(names()).toEqual([...offered.slice(0, 3), "See all tools"]);
+  screen.getByText(`+${offered.length - 3} See All`);
 });
 
 test("the local backend has a picture for every tool", async () => {

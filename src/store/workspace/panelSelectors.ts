@@ -1,6 +1,6 @@
 // The tool panel: the active tool, its styles, and the pictures it shows.
 import { createSelector } from "@reduxjs/toolkit";
-import type { Style, StyleSubOption, ToolId } from "@/core/api/projectTypes";
+import type { PanelToolId, Style, StyleSubOption, StyleToolId, ToolId } from "@/core/api/projectTypes";
 import { mobileAppStrings } from "@/core/strings";
 import { getFullBase64 } from "@/core/utils/dataUrl";
 import { imageUrl, imageUrlFromUnknown } from "@/core/utils/imageUrl";
@@ -33,8 +33,32 @@ const neverInProjects = [
   "instantPaint",
   "photoEdit",
 ];
-const notInside = [...neverInProjects, "replaceSky", "landscaping", "roof", "paintWalls", "paintExterior"];
-const notOutside = [...neverInProjects, "flooring", "paintInterior", "paintWalls"];
+
+type Side = "inside" | "outside";
+const both: Side[] = ["inside", "outside"];
+
+/** The projects in which a tool has something to change. */
+const sidesOf: Record<Exclude<PanelToolId, "transform">, Side[]> = {
+  flooring: ["inside"],
+  paintInterior: ["inside"],
+  replaceSky: ["outside"],
+  landscaping: ["outside"],
+  roof: ["outside"],
+  paintWalls: [],
+  paintExterior: ["outside"],
+  paintCabinets: both,
+  removeObject: both,
+  findColors: both,
+  clarityUpscaler: both,
+  highResolution: both,
+};
+
+const disabledOn = (side: Side) => [
+  ...neverInProjects,
+  ...Object.entries(sidesOf).flatMap(([id, sides]) => (sides.includes(side) ? [] : id)),
+];
+const notInside = disabledOn("inside");
+const notOutside = disabledOn("outside");
 const disabledByMode: Partial<Record<string, string[]>> = {
   renovate: notInside,
   virtualStaging: notInside,
@@ -54,7 +78,7 @@ type PanelTool = {
 
 const texts = mobileAppStrings.panel;
 
-const panelTools: Partial<Record<ToolId, PanelTool>> = {
+const styleTools: Record<StyleToolId, PanelTool & { styles: keyof WorkspaceStyles }> = {
   replaceSky: { title: texts.replaceSkyTitle, styles: "skyStyles", subOptions: "skySubOptions" },
   landscaping: {
     title: texts.landscapingTitle,
@@ -64,9 +88,17 @@ const panelTools: Partial<Record<ToolId, PanelTool>> = {
   paintWalls: { title: texts.paintWallsTitle, styles: "wallStyles", subOptions: "wallSubOptions" },
   flooring: { title: texts.flooringTitle, styles: "flooringStyles", subOptions: "flooringSubOptions" },
   roof: { styles: "roofStyles", subOptions: "roofingSubOptions" },
+};
+
+const panelTools: Partial<Record<ToolId, PanelTool>> = {
+  ...styleTools,
   paintExterior: { title: "House Color" },
   paintCabinets: { title: "Kitchen Cabinets" },
 };
+
+/** Its control is a list of styles. */
+export const isStyleTool = (toolId?: ToolId): toolId is StyleToolId =>
+  toolId !== undefined && toolId in styleTools;
 
 function activeTool(state: RootState) {
   const toolId = selectPanelSelectedToolId(state);

@@ -89,13 +89,13 @@ test("the panel works with the editor's tool until it has its own", () => {
 });
 
 test.each([
-  ["renovate", 12],
-  ["renovateExterior", 10],
-  ["renovateWithMask", 0],
-] as const)("the mode %s disables %i tools", (mode, count) => {
-  expect(selectPanelDisabledToolsByMode(after(setWorkspaceProject(aProject([], { mode }))))).toHaveLength(
-    count,
-  );
+  ["renovate", ["transform", "roof", "paintWalls"]],
+  ["renovateExterior", ["transform", "flooring", "paintWalls"]],
+  ["renovateWithMask", []],
+] as const)("the mode %s disables, of five tools, %j", (mode, disabled) => {
+  const all = selectPanelDisabledToolsByMode(after(setWorkspaceProject(aProject([], { mode }))));
+  const five = ["transform", "flooring", "roof", "paintWalls", "removeObject"];
+  expect(five.filter((tool) => all.includes(tool))).toEqual(disabled);
 });
 
 test("the before image is the latest that the transform tool made, up to the step shown", () => {

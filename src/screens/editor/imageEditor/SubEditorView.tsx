@@ -7,6 +7,7 @@ import type { ToolId } from "@/core/api/projectTypes";
 import { windowHeight } from "@/core/constants";
 import { selectEditorToolId } from "@/store/editor/editorSelectors";
 import { useAppSelector } from "@/store/hooks";
+import { isStyleTool } from "@/store/workspace/panelSelectors";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { ClarityUpscalerController } from "../controls/ClarityUpscalerController";
 import { ColorFinderController } from "../controls/ColorFinderController";
@@ -20,10 +21,6 @@ const controls: Partial<Record<ToolId, ComponentType>> = {
   findColors: ColorFinderController,
   clarityUpscaler: ClarityUpscalerController,
   paintInterior: PaintColorSelectionView,
-  flooring: PanelStylesList,
-  replaceSky: PanelStylesList,
-  landscaping: PanelStylesList,
-  paintWalls: PanelStylesList,
 };
 
 /** The control of the editor's tool. */
@@ -38,7 +35,7 @@ export function SubEditorView() {
       style={styles.area}
       contentContainerStyle={styles.content}
     >
-      {Control && <Control />}
+      {isStyleTool(toolId) ? <PanelStylesList /> : Control && <Control />}
     </ScrollView>
   );
 }

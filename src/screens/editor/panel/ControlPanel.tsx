@@ -1,7 +1,11 @@
 import type { ReactNode } from "react";
-import type { PanelToolId, ToolId } from "@/core/api/projectTypes";
+import type { PanelToolId, StyleToolId, ToolId } from "@/core/api/projectTypes";
 import { useAppSelector } from "@/store/hooks";
-import { isPanelWorkspaceConnected, selectPanelSelectedToolId } from "@/store/workspace/panelSelectors";
+import {
+  isPanelWorkspaceConnected,
+  isStyleTool,
+  selectPanelSelectedToolId,
+} from "@/store/workspace/panelSelectors";
 import { AboveKeyboard } from "../controls/AboveKeyboard";
 import { ClarityUpscalerController } from "../controls/ClarityUpscalerController";
 import { ColorFinderController } from "../controls/ColorFinderController";
@@ -14,17 +18,12 @@ import { HighResPanelView } from "./HighResPanelView";
 import { RemoveObjectController } from "./RemoveObjectController";
 import { ToolInfoToastManager } from "./ToolInfoToastManager";
 
-const styleList = <PanelStylesList avoidEditor />;
 const paintColors = <PaintColorSelectionView />;
 
-type Controls = Partial<Record<ToolId, ReactNode>> & Record<Exclude<PanelToolId, "transform">, ReactNode>;
+type Controls = Partial<Record<ToolId, ReactNode>> &
+  Record<Exclude<PanelToolId, StyleToolId | "transform">, ReactNode>;
 
 const controls: Controls = {
-  replaceSky: styleList,
-  landscaping: styleList,
-  paintWalls: styleList,
-  flooring: styleList,
-  roof: styleList,
   removeObject: <RemoveObjectController />,
   paintInterior: paintColors,
   paintExterior: paintColors,
@@ -41,7 +40,7 @@ export function ControlPanel(refs: TransformRefs) {
   return (
     <AboveKeyboard>
       <ToolInfoToastManager />
-      {toolId && controls[toolId]}
+      {isStyleTool(toolId) ? <PanelStylesList avoidEditor /> : toolId && controls[toolId]}
       {toolId === "transform" && <TransformController {...refs} />}
       {isConnected && toolId && toolId !== "findColors" && <ConfirmationRow />}
     </AboveKeyboard>
