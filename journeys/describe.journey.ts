@@ -59,6 +59,7 @@ journey(
     await picture("preview");
     await page.keyboard.press("Escape");
     await button(page, "Back").click();
+    await button(page, "Discard").click();
     assert.equal(await description(page).inputValue(), "A bright bathroom with brass taps");
   },
   { screen: "small" },

@@ -57,6 +57,7 @@ journey("A floor plan is drawn, rated, saved and drawn again", async ({ page, pi
   await button(page, "Like").click();
   await button(page, "Save").waitFor();
   await button(page, "Close").click();
+  await button(page, "Discard").click();
   assert.equal(await area(page).inputValue(), "950");
 });
 

@@ -1,7 +1,7 @@
 import { createClient } from "@/core/api/createClient";
 import { identityHeaders } from "@/core/api/requestHeaders";
 import { config } from "@/core/config";
-import { navigate, navigationRef, openTab, resetTo } from "@/core/navigation";
+import { closeScreens, navigate, navigationRef, openTab, resetTo } from "@/core/navigation";
 import { hideAllToasts, hideDialog, openDialogs } from "@/core/overlays";
 import { required } from "@/core/utils/required";
 import { setBubbleProject, setHideBubbleView } from "@/store/bubble/bubbleActions";
@@ -41,9 +41,12 @@ async function seed(past: Door["past"], { dispatch, getState }: App) {
 export function returnHome() {
   openDialogs.get().forEach(({ id }) => hideDialog(id));
   hideAllToasts();
-  const hasTabs = navigationRef.getRootState()?.routes.some(({ name }) => name === "BottomTabNavigator");
-  if (hasTabs) openTab("Home");
-  else resetTo({ name: "BottomTabNavigator" });
+  const tabs = "BottomTabNavigator";
+  const open = navigationRef.getRootState()?.routes.map(({ name }) => name) ?? [];
+  if (!open.includes(tabs)) return resetTo({ name: tabs });
+  // Without a question about what they hold.
+  closeScreens(open.filter((name) => name !== tabs));
+  openTab("Home");
 }
 
 /** Gives the account the past that a door asks for, and brings the app to where that door opens from. */

@@ -1,4 +1,4 @@
-// The pictures of one description, as they arrive. They are gone when the screen is left.
+// The pictures of one description, as they arrive. They are gone when the screen is left, unless they were put on a board.
 import { useEffect, useState } from "react";
 import { Button } from "@/components/buttons/Button";
 import { HeaderRow } from "@/components/headers/HeaderRow";
@@ -8,11 +8,13 @@ import { animateNextLayout } from "@/core/device/animateNextLayout";
 import { logger } from "@/core/logger";
 import { goBack } from "@/core/navigation";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { askToDiscard, useLeaveQuestion } from "@/core/useLeaveQuestion";
 import { imageUrlFromUnknown } from "@/core/utils/imageUrl";
 import { chooseBoardFor } from "@/flows/chooseBoardFor";
 import {
   selectDescribeModeLoading,
   selectDescribeModePrompt,
+  selectHasUnsavedSpaces,
 } from "@/store/describeMode/describeModeSelectors";
 import { setDescribeModeResults } from "@/store/describeMode/describeModeSlice";
 import type { DescribeResultImage } from "@/store/describeMode/describeModeState";
@@ -26,10 +28,14 @@ import { ResultGrid } from "./ResultGrid";
 /** Enough to tell an id from an address, and too little to hold a picture. */
 const beginningOf = (value: string) => value.slice(0, 24);
 
+const askToLeave = (leave: () => void) =>
+  askToDiscard("Discard these pictures?", "What you have not put on a board will be lost.", leave);
+
 export function DescribeResultsScreen() {
   const dispatch = useAppDispatch();
   const prompt = useAppSelector(selectDescribeModePrompt);
   const isLoading = useAppSelector(selectDescribeModeLoading);
+  useLeaveQuestion(useAppSelector(selectHasUnsavedSpaces), askToLeave);
   const [selectedImage, setSelectedImage] = useState("");
   const [isPreviewOpen, setPreviewOpen] = useState(false);
 

@@ -10,10 +10,12 @@ import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
 import { Text } from "@/components/text/Text";
 import { generateFloorPlan, isHourlyLimit } from "@/core/api/floorPlanApi";
 import { logger } from "@/core/logger";
-import { goBack, shownScreen } from "@/core/navigation";
+import { goBack } from "@/core/navigation";
 import { showDialog } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { askToDiscardResult, useLeaveQuestion } from "@/core/useLeaveQuestion";
 import { useOneAtATime } from "@/core/useOneAtATime";
+import { useOwnDialog } from "@/core/useOwnDialog";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { FloorPlanForm } from "./FloorPlanForm";
 import { initialValues, objectionTo, requestOf } from "./floorPlanValues";
@@ -32,12 +34,22 @@ const failures = {
   },
 };
 
+const askToCancel = (leave: () => void) =>
+  showDialog({
+    title: "Your floor plan is still being created. Please wait.",
+    message: "Are you sure you want to cancel?",
+    buttons: [{ text: "Keep waiting" }, { text: "Cancel and Go back", style: "destructive", onPress: leave }],
+  });
+
 export function FloorPlanScreen() {
   const { height } = useWindowDimensions();
   const [values, setValues] = useState(initialValues);
   const [plan, setPlan] = useState<string>();
+  const [isSaved, setIsSaved] = useState(false);
+  const own = useOwnDialog();
   const { isRunning: loading, run } = useOneAtATime();
   const isFormShown = !loading && !plan;
+  useLeaveQuestion(loading || Boolean(plan && !isSaved), loading ? askToCancel : askToDiscardResult);
 
   async function onCreateFloorPlanPress() {
     const request = requestOf(values);
@@ -50,6 +62,7 @@ export function FloorPlanScreen() {
         (image) => {
           trackEvent("mode_used", { mode: "floorPlan" });
           setPlan(image);
+          setIsSaved(false);
         },
         (error) => {
           logger.error("Failed to generate a floor plan", error);
@@ -60,17 +73,11 @@ export function FloorPlanScreen() {
     );
   }
 
+  const showForm = () => setPlan(undefined);
   function onBackPress() {
-    if (isFormShown) return goBack();
-    if (!loading) return setPlan(undefined);
-    showDialog({
-      title: "Your floor plan is still being created. Please wait.",
-      message: "Are you sure you want to cancel?",
-      buttons: [
-        { text: "Keep waiting" },
-        { text: "Cancel and Go back", style: "destructive", onPress: shownScreen().close },
-      ],
-    });
+    if (!plan) goBack();
+    else if (isSaved) showForm();
+    else own(askToDiscardResult(showForm));
   }
 
   const create = () => void onCreateFloorPlanPress();
@@ -104,7 +111,7 @@ export function FloorPlanScreen() {
             {"Hang tight, it'll be ready in about 20 seconds!"}
           </Text>
         </AnimatedPresence>
-        {plan && <PlanPanel plan={plan} onRedo={create} />}
+        {plan && <PlanPanel plan={plan} isSaved={isSaved} onSaved={() => setIsSaved(true)} onRedo={create} />}
       </View>
       <KeyboardSpacer />
     </Screen>

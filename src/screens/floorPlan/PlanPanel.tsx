@@ -35,10 +35,11 @@ function askWhatWasWrong() {
   });
 }
 
-/** It lives as long as its plan is on show, and so do the marks of having been rated and saved. */
-export function PlanPanel({ plan, onRedo }: { plan: string; onRedo: () => void }) {
+type PlanPanelProps = { plan: string; isSaved: boolean; onSaved: () => void; onRedo: () => void };
+
+/** It lives as long as its plan is on show, and so does the mark of having been rated. */
+export function PlanPanel({ plan, isSaved, onSaved, onRedo }: PlanPanelProps) {
   const [isRated, setIsRated] = useState(false);
-  const [isSaved, setIsSaved] = useState(false);
   const saving = useOneAtATime();
 
   function onRatingPress(rating: "like" | "dislike") {
@@ -49,10 +50,10 @@ export function PlanPanel({ plan, onRedo }: { plan: string; onRedo: () => void }
   }
 
   const onSavePress = () =>
-    saving.run(async () => {
+    saving.run(async (isOpen) => {
       if (!(await saveImage(plan, true))) return;
       animateNextLayout();
-      setIsSaved(true);
+      if (isOpen()) onSaved();
       showToast({ id: "floorPlanSaved", title: "Floor Plan Saved to Photos", preset: "done", ...toast });
     });
 

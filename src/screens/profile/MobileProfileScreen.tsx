@@ -10,9 +10,10 @@ import { KeyboardSpacer } from "@/components/keyboard/KeyboardSpacer";
 import { Screen } from "@/components/layout/Screen";
 import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
-import { closeScreens, goBack, shownScreen } from "@/core/navigation";
+import { closeScreens, goBack } from "@/core/navigation";
 import { showDialog } from "@/core/overlays";
 import { appAnalytics } from "@/core/services/analytics/appAnalytics";
+import { useLeaveQuestion } from "@/core/useLeaveQuestion";
 import { useAppSelector } from "@/store/hooks";
 import { requestAccountDeletion } from "@/store/session/leaveAccount";
 import { selectIsLoggedIn, selectUser, selectUserId } from "@/store/session/sessionSelectors";
@@ -24,13 +25,13 @@ const PICTURE_SIZE = 125;
 
 const reportView = () => appAnalytics.logEvent("profile_screen_viewed");
 
-const confirmLeaving = () =>
+const confirmLeaving = (leave: () => void) =>
   showDialog({
     title: "Don't forget to save !",
     message: "If you made any changes, don't forget to save them",
     buttons: [
       { text: "Stay", style: "cancel" },
-      { text: "Leave", onPress: shownScreen().close },
+      { text: "Leave", onPress: leave },
     ],
   });
 
@@ -38,12 +39,13 @@ export function MobileProfileScreen() {
   const email = useAppSelector(selectUser)?.email;
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const form = useProfileForm();
+  useLeaveQuestion(form.hasUnsavedChanges, confirmLeaving);
   useFocusEffect(reportView);
   useCloseWithAccount();
 
   return (
     <Screen>
-      <HeaderRow title="Edit Profile" onBack={form.hasUnsavedChanges ? confirmLeaving : goBack} />
+      <HeaderRow title="Edit Profile" onBack={goBack} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.portrait}>
           <Press accessibilityLabel="Change profile picture" onPress={form.pickPicture} style={styles.circle}>

@@ -2,15 +2,16 @@ import { useState } from "react";
 import { View } from "react-native";
 import { Button } from "@/components/buttons/Button";
 import { IconButton } from "@/components/buttons/IconButton";
-import { useOwnScreen } from "@/core/navigation";
-import { showDialog, showToast } from "@/core/overlays";
+import { goBack, useOwnScreen } from "@/core/navigation";
+import { showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { askToDiscardResult, useLeaveQuestion } from "@/core/useLeaveQuestion";
 import { useOneAtATime } from "@/core/useOneAtATime";
 import { ExtraOptions } from "@/flows/workspace/menu/ExtraOptions";
 import { copyImage, downloadImage } from "@/flows/workspace/menu/useImageActions";
 import { useAppDispatch } from "@/store/hooks";
 import { createStyles, view } from "@/theme/createStyles";
-import { saveIntoProject } from "@/flows/workspace/savedImages/saveIntoProject";
+import { askToSaveIntoProject, saveIntoProject } from "@/flows/workspace/savedImages/saveIntoProject";
 
 export const HEADER_HEIGHT = 56;
 
@@ -19,38 +20,35 @@ type ZedeVivavuHeaderProps = { imageToDownload: string | undefined; isFromRenova
 export function ZedeVivavuHeader({ imageToDownload, isFromRenovation }: ZedeVivavuHeaderProps) {
   const screen = useOwnScreen();
   const dispatch = useAppDispatch();
-  const [firstImage] = useState(imageToDownload);
+  /** The picture that the tool was opened on, and those that the device has. */
+  const [kept, setKept] = useState([imageToDownload]);
   const { isRunning: isSaving, run } = useOneAtATime();
 
   const saving = async (save: (image: string) => Promise<void>) => {
     if (imageToDownload) await run(() => save(imageToDownload));
   };
 
-  const download = () => saving(downloadImage);
+  const download = () =>
+    saving(async (image) => {
+      // A project's picture is still missing there.
+      if ((await downloadImage(image)) && !isFromRenovation) setKept((images) => [...images, image]);
+    });
 
-  const saveToProject = () =>
+  const saveThen = (leave: () => void) =>
     saving(async (image) => {
       trackEvent("save_to_project");
       const isSaved = await dispatch(saveIntoProject(image, "spot_design"));
       if (!isSaved) showToast({ title: "An error occurred", preset: "error", duration: 1500 });
-      else screen.close();
+      else leave();
     });
+
+  const leaveFreely = useLeaveQuestion(!kept.includes(imageToDownload), (leave) =>
+    isFromRenovation ? askToSaveIntoProject(() => void saveThen(leave), leave) : askToDiscardResult(leave),
+  );
+  const saveToProject = () => saveThen(() => leaveFreely(screen.close));
 
   const copy = async () => {
     if (imageToDownload) await copyImage(imageToDownload);
-  };
-
-  const goBack = () => {
-    if (!isFromRenovation || imageToDownload === firstImage) return screen.close();
-    showDialog({
-      title: "Save Image",
-      message: "You can save image to the project or go back without saving",
-      buttons: [
-        { text: "Cancel", style: "cancel" },
-        { text: "Save to Project", onPress: () => void saveToProject() },
-        { text: "Go back without saving", style: "destructive", onPress: () => screen.close() },
-      ],
-    });
   };
 
   return (

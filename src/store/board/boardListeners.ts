@@ -1,4 +1,5 @@
 import { createListenerMiddleware, isFulfilled, isRejected } from "@reduxjs/toolkit";
+import { setDescribeModeSaved } from "../describeMode/describeModeSlice";
 import type { AppDispatch, RootState } from "../rootState";
 import { setSelectedAssetId } from "./boardSlice";
 import {
@@ -32,6 +33,13 @@ startListeningBoardState({
     deleteBoardsAsyncThunk,
   ),
   effect: (_, { dispatch }) => void dispatch(getBoardsAsyncThunk()),
+});
+
+startListeningBoardState({
+  matcher: isFulfilled(createBoardAsyncThunk, createPinAsyncThunk),
+  effect(_, { dispatch, getState }) {
+    if (getState().board.source === "create_space") dispatch(setDescribeModeSaved());
+  },
 });
 
 startListeningBoardState({

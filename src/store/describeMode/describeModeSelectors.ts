@@ -7,3 +7,5 @@ export const selectDescribeModeSelectedStyleId = ({ describeMode }: RootState) =
 export const selectDescribeModeInspirationImages = ({ describeMode }: RootState) =>
   describeMode.inspirationImages;
 export const selectDescribeModeResults = ({ describeMode }: RootState) => describeMode.result;
+export const selectHasUnsavedSpaces = ({ describeMode }: RootState) =>
+  describeMode.result.length > 0 && !describeMode.isSaved;

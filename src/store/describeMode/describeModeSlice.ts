@@ -39,6 +39,9 @@ export const describeModeSlice = createSlice({
       // Emptying the list ends the visit.
       if (payload.length === 0) waitFor(state, []);
     },
+    setDescribeModeSaved: (state) => {
+      state.isSaved = true;
+    },
     resetDescribeMode: reset,
   },
   extraReducers: (builder) => {
@@ -48,7 +51,10 @@ export const describeModeSlice = createSlice({
         waitFor(state, [...state.awaited, meta.requestId]),
       )
       .addCase(describeModeCreate.fulfilled, (state, { payload, meta }) => {
-        if (state.awaited.includes(meta.requestId)) state.result.push(...payload.results);
+        if (state.awaited.includes(meta.requestId)) {
+          state.result.push(...payload.results);
+          state.isSaved = false;
+        }
         stopWaiting(state, meta.requestId);
       })
       .addCase(describeModeCreate.rejected, (state, { meta }) => stopWaiting(state, meta.requestId))
@@ -62,5 +68,6 @@ export const {
   setDescribeModePrompt,
   setDescribeModeSelectedStyleId,
   setDescribeModeResults,
+  setDescribeModeSaved,
   resetDescribeMode,
 } = describeModeSlice.actions;

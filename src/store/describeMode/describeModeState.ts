@@ -12,6 +12,8 @@ export type DescribeModeState = {
   /** "none" while no style is chosen. */
   selectedStyleId: string;
   result: DescribeResultImage[];
+  /** Since the latest results came, one of them has gone to a board. */
+  isSaved: boolean;
   /** The requests that this visit of the results waits for. The answer to any other is dropped. */
   awaited: string[];
 };
@@ -22,5 +24,6 @@ export const initialDescribeModeState: DescribeModeState = {
   prompt: "",
   selectedStyleId: "none",
   result: [],
+  isSaved: false,
   awaited: [],
 };

@@ -11,11 +11,7 @@ import { selectSelectedHouseColorTone } from "../workspace/paintSelectors";
 import { selectPanelSelectedToolId } from "../workspace/panelSelectors";
 import { runningPanelThunk } from "../workspace/panelState";
 import { selectRequestPicture, trackToolUse } from "../workspace/toolRequests";
-import {
-  setPanelAfterImageId,
-  setPanelBeforeImageId,
-  setPanelTempAsset,
-} from "../workspace/workspaceActions";
+import { setPanelAfterImageId } from "../workspace/workspaceActions";
 import { selectEditorActiveImage } from "./editorSelectors";
 import { pushUndoStack } from "./editorSlice";
 import { showToolAlert, showToolFailure } from "./toolAlerts";
@@ -61,7 +57,7 @@ export const onPanelStylePressThunk = createPanelThunk(
       if (imageId) dispatchToStore(setPanelAfterImageId(imageId));
       return !imageId;
     },
-    onFailure(error, { dispatch, getState }) {
+    onFailure(error, { getState }) {
       if (!isNothingDetected(error)) {
         logger.error("Restyling the picture failed", error);
         return showToolFailure();
@@ -74,10 +70,7 @@ export const onPanelStylePressThunk = createPanelThunk(
       // The editor's picture cannot be exchanged, and leaving would cost its unsaved steps.
       const isInEditor = Boolean(getState().editor.initialImage);
       showToolAlert("Areas to Change Not Detected", message, () => {
-        if (isInEditor) return;
-        dispatch(setPanelBeforeImageId(undefined));
-        dispatch(setPanelTempAsset(undefined));
-        replace("AssetsScreen", { toolId });
+        if (!isInEditor) replace("AssetsScreen", { toolId });
       });
     },
   },

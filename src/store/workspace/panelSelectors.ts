@@ -182,7 +182,7 @@ const selectPaintedPicture = createSelector(
   (base64) => base64 && getFullBase64(base64),
 );
 
-const selectUntouchedPicture = createSelector(
+export const selectUntouchedPicture = createSelector(
   [selectPanelBeforeImageId, selectPanelTempAsset],
   (imageId, tempAsset) => {
     if (imageId) return imageUrlFromUnknown(imageId);

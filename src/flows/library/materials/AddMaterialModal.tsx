@@ -11,6 +11,7 @@ import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
 import { TextField } from "@/components/fields/TextField";
 import type { PickedImage } from "@/core/device/pickImage";
+import { askToDiscard } from "@/core/useLeaveQuestion";
 import { titleCaseText } from "@/core/utils/text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Pill } from "../Pill";
@@ -27,15 +28,19 @@ type AddMaterialModalProps = {
   onSave: (form: MaterialForm) => void;
 };
 
+const askToClose = (close: () => void) =>
+  askToDiscard("Discard this material?", "Its picture and its name will be lost.", close);
+
 export function AddMaterialModal({ visible, pendingUploadAsset, onClose, onSave }: AddMaterialModalProps) {
   // The last picture stays while the dialog fades out.
   const [uri, setUri] = useState<string>();
   if (visible && pendingUploadAsset?.uri !== uri) setUri(pendingUploadAsset?.uri);
+  const dismiss = () => void askToClose(onClose);
   const keyboard = useKeyboardHeight();
   const aboveKeyboard = useAnimatedStyle(() => ({ paddingBottom: keyboard.get() }));
 
   return (
-    <OverlayWindow visible={visible} onRequestClose={onClose} backdropColor="rgba(31, 41, 55, 0.5)">
+    <OverlayWindow visible={visible} onRequestClose={dismiss} backdropColor="rgba(31, 41, 55, 0.5)">
       <Animated.View style={[centred, aboveKeyboard]}>
         <View tabIndex={-1} aria-label="Add material dialog" role="group" style={styles.card}>
           <MaterialDetails key={uri} uri={uri} onClose={onClose} onSave={onSave} />
@@ -45,7 +50,7 @@ export function AddMaterialModal({ visible, pendingUploadAsset, onClose, onSave 
           accessibilityRole="button"
           accessibilityLabel="Dismiss dialog"
           accessibilityHint="Double tap to close without saving"
-          onPress={onClose}
+          onPress={dismiss}
           style={StyleSheet.absoluteFill}
         />
       </Animated.View>

@@ -21,10 +21,11 @@ export async function copyImage(reference: string) {
   });
 }
 
-/** Takes any picture reference. A failure is told by `saveImage`. */
+/** Takes any picture reference. True when it was saved; a failure is told by `saveImage`. */
 export async function downloadImage(reference: string) {
-  if (await saveImage(reference, true))
-    showToast({ title: "Saved to Photos", preset: "done", duration: 1500 });
+  const isSaved = await saveImage(reference, true);
+  if (isSaved) showToast({ title: "Saved to Photos", preset: "done", duration: 1500 });
+  return isSaved;
 }
 
 /** Takes the shown picture out of the app. */

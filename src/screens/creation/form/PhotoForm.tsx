@@ -12,6 +12,7 @@ import { WizardHeader } from "@/components/headers/WizardHeader";
 import { shouldShowMaskingIntro } from "@/core/device/flags";
 import { goBack } from "@/core/navigation";
 import { showDialog } from "@/core/overlays";
+import { askToDiscard, useLeaveQuestion } from "@/core/useLeaveQuestion";
 import { mobileAppStrings } from "@/core/strings";
 import { useAppSelector } from "@/store/hooks";
 import { selectImageUploadLoading } from "@/store/workspace/progressSelectors";
@@ -32,6 +33,9 @@ const { drawMaskTitle, drawMaskDescription } = mobileAppStrings.projectWizard;
 /** The screen has arrived before the photo library covers it. */
 const PICKER_DELAY = 200;
 
+const askToLeave = (leave: () => void) =>
+  askToDiscard("Discard this shading?", "What you have shaded will be lost.", leave);
+
 export function PhotoForm({ photo, askForImage, onCreate }: FormProps) {
   const mode = useAppSelector(selectStepsRenovationType);
   // These modes consist of their mask: they stay on the drawing surface, and its button leads on.
@@ -44,6 +48,8 @@ export function PhotoForm({ photo, askForImage, onCreate }: FormProps) {
   const [areSuggestionsShown, setAreSuggestionsShown] = useState(false);
   const [userMask, setUserMask] = useState<string>();
 
+  const leaveFreely = useLeaveQuestion(Boolean(userMask), askToLeave);
+
   useDismissKey(isShading, () => setIsShading(false));
 
   const askForMissingImage = useEffectEvent(() => !photo && askForImage());
@@ -55,7 +61,7 @@ export function PhotoForm({ photo, askForImage, onCreate }: FormProps) {
   function createProjectFromSteps(customStyle?: string, isConfirmed = false) {
     if (!spaceType || !photo) showDialog({ title: "Please select a space type before proceeding" });
     else if (!isConfirmed && !customStyle) setAreSuggestionsShown(true);
-    else onCreate({ base64UserMask: userMask, sketchType: "combined" }, customStyle);
+    else leaveFreely(() => onCreate({ base64UserMask: userMask, sketchType: "combined" }, customStyle));
   }
 
   function onStyleSuggestionSelect(style: string | undefined, isConfirmed: boolean) {

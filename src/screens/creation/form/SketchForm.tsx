@@ -8,6 +8,7 @@ import { captionSketch } from "@/core/api/pictureReadingApi";
 import { logger } from "@/core/logger";
 import { goBack } from "@/core/navigation";
 import { showDialog } from "@/core/overlays";
+import { askToDiscard, useLeaveQuestion } from "@/core/useLeaveQuestion";
 import { getFullBase64 } from "@/core/utils/dataUrl";
 import { ContinueButton, ModeHeading } from "./formParts";
 import { aspectRatioOf, type FormProps } from "./formProps";
@@ -16,12 +17,17 @@ import { useSketchDetection } from "./useSketchDetection";
 
 const SHORTEST_DESCRIPTION = 6;
 
+const askToLeave = (leave: () => void) =>
+  askToDiscard("Discard this sketch?", "Your drawing and your description will be lost.", leave);
+
 export function SketchForm({ photo, askForImage, onCreate }: FormProps) {
   const { isDetecting, detectedSketch } = useSketchDetection(photo?.uri);
   const [imageCaption, setImageCaption] = useState("");
   const [isCaptionBusy, setIsCaptionBusy] = useState(false);
   // Outside the state: a stroke does not draw the form again.
   const drawnSketch = useRef("");
+  const [isDrawn, setIsDrawn] = useState(false);
+  const leaveFreely = useLeaveQuestion(isDrawn || Boolean(imageCaption.trim()), askToLeave);
   const sketchType = photo ? "combined" : "only_draw";
 
   async function runOnlyCaption() {
@@ -40,12 +46,13 @@ export function SketchForm({ photo, askForImage, onCreate }: FormProps) {
     } else if (imageCaption.trim().length < SHORTEST_DESCRIPTION) {
       showDialog({ title: "Please describe your sketch before proceeding" });
     } else {
-      onCreate({
+      const args = {
         drawnSketchBase64: drawnSketch.current || undefined,
         detectedSketchBase64: detectedSketch,
         sketchType,
         guidance: imageCaption,
-      });
+      } as const;
+      leaveFreely(() => onCreate(args));
     }
   }
 
@@ -77,6 +84,7 @@ export function SketchForm({ photo, askForImage, onCreate }: FormProps) {
         base64={detectedSketch && getFullBase64(detectedSketch)}
         onDrawMask={(drawing) => {
           drawnSketch.current = drawing;
+          setIsDrawn(Boolean(drawing));
         }}
       />
       <ContinueButton onPress={createProjectFromSteps} />

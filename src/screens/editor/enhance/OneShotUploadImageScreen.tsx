@@ -14,10 +14,10 @@ import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
 import type { Upscaled } from "@/core/api/panelToolsApi";
 import { blurHash } from "@/core/constants";
-import { goBack, shownScreen } from "@/core/navigation";
+import { goBack } from "@/core/navigation";
 import { showDialog } from "@/core/overlays";
 import type { RouteParams } from "@/core/routes";
-import { useOwnDialog } from "@/core/useOwnDialog";
+import { askToDiscardResult, useLeaveQuestion } from "@/core/useLeaveQuestion";
 import { createStyles, image, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { uiKitTheme } from "@/theme/uiKitTheme";
@@ -28,24 +28,24 @@ const FADE_MS = 150;
 const PULSE_MS = 1000;
 const MARGIN = 10;
 
-const askToLeave = () =>
+const askToLeave = (leave: () => void) =>
   showDialog({
     title: "Are you sure?",
     message: "Your image is still being processed. Are you sure you want to leave this page?",
     buttons: [
       { text: "Cancel", style: "cancel" },
-      { text: "OK", onPress: shownScreen().close },
+      { text: "OK", onPress: leave },
     ],
   });
 
 export function OneShotUploadImageScreen() {
   const { params } = useRoute<RouteProp<RouteParams, "MobileOneShotUploadImageScreen">>();
-  const { source, ratio, result, isLoading, next, cancel } = useEnhancement(params);
-  const own = useOwnDialog();
+  const { source, ratio, result, isSaved, isLoading, next, cancel } = useEnhancement(params);
+  useLeaveQuestion(isLoading || Boolean(result && !isSaved), isLoading ? askToLeave : askToDiscardResult);
 
   return (
     <Screen style={styles.screen}>
-      <HeaderRow title="Enhance" backIcon="x" onBack={() => (isLoading ? own(askToLeave()) : goBack())} />
+      <HeaderRow title="Enhance" backIcon="x" onBack={goBack} />
       <ScrollView contentContainerStyle={styles.content}>
         <Text style={styles.card}>
           High Resolution Mode allows you to increase the resolution of your image to 4x the original size.

@@ -18,6 +18,7 @@ export function useEnhancement({
   const whileShown = useWhileShown();
   const [picked, setPicked] = useState<PickedImage>();
   const [result, setResult] = useState<Upscaled>();
+  const [isSaved, setIsSaved] = useState(false);
   const [isLoading, setIsLoading] = useState(false);
 
   async function pick() {
@@ -37,6 +38,7 @@ export function useEnhancement({
 
   async function save({ afterImage }: Upscaled) {
     if (!(await saveImage(afterImage, true))) return;
+    setIsSaved(true);
     runHaptic();
     showToast({ title: "Image Saved to Photos", preset: "done", placement: "top", duration: 2500 });
   }
@@ -62,6 +64,7 @@ export function useEnhancement({
     source,
     ratio: (size && size.width / size.height) || 1,
     result,
+    isSaved,
     isLoading,
     /** What the stage leads to. */
     next: done ?? (source ? ready : empty),

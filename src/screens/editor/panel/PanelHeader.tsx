@@ -13,6 +13,7 @@ import { resetHelpers } from "@/core/device/flags";
 import { saveImage } from "@/core/device/useSaveImage";
 import { goBack, navigate, openTab, useOwnScreen } from "@/core/navigation";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { askToDiscardResult, useLeaveQuestion } from "@/core/useLeaveQuestion";
 import { useAppSelector, useAppStore } from "@/store/hooks";
 import {
   isPanelWorkspaceConnected,
@@ -26,7 +27,7 @@ import { selectInputImageId, selectWorkspaceRenovationGridOutput } from "@/store
 import { createStyles, text, view } from "@/theme/createStyles";
 import { uiKitTheme } from "@/theme/uiKitTheme";
 import { closeHints } from "../hintToasts";
-import { useToolOutcome } from "./toolOutcome";
+import { selectHasResult, useToolOutcome } from "./toolOutcome";
 import { useWorkspaceBack } from "@/flows/workspace/useWorkspaceBack";
 
 /** The tools whose latest picture is the panel's before image. */
@@ -80,6 +81,9 @@ function SaveButton({ isWorkspace }: { isWorkspace: boolean }) {
   const gridOutput = useAppSelector(selectWorkspaceRenovationGridOutput);
   const { toSave } = useToolOutcome();
   const [isSaving, setIsSaving] = useState(false);
+  /** What the tool was opened on, and then what was saved last. */
+  const [kept, setKept] = useState(toSave);
+  useLeaveQuestion(useAppSelector(selectHasResult) && toSave !== kept, askToDiscardResult);
   const savedImageId = isWorkspace && !toolId ? gridOutput : toSave;
 
   async function onSavePress(picture: string) {
@@ -87,7 +91,9 @@ function SaveButton({ isWorkspace }: { isWorkspace: boolean }) {
     setIsSaving(true);
     const isSaved = await saveImage(picture);
     setIsSaving(false);
-    if (!isSaved || !isInFront()) return;
+    if (!isSaved) return;
+    setKept(picture);
+    if (!isInFront()) return;
     closeHints();
     const worked =
       toolId && toolsThatWorkInPlace.includes(toolId) ? selectPanelBeforeImageUrl(state) : undefined;

@@ -9,6 +9,7 @@ import {
   selectCurrentObjectRemovalAsset,
   selectPanelBeforeImageUrl,
   selectPanelSelectedToolId,
+  selectUntouchedPicture,
 } from "@/store/workspace/panelSelectors";
 import type { WorkspacePanel } from "@/store/workspace/panelState";
 
@@ -76,6 +77,13 @@ export function selectToolOutcome(state: RootState): ToolOutcome {
     ...(toolId && rules[toolId]?.(panel, before, state)),
     ...(removal && { shown: imageUrlFromUnknown(removal.image) }),
   };
+}
+
+/** Whether "Save" would save what a tool has made, and not the picture that it was opened on. */
+export function selectHasResult(state: RootState) {
+  const { toSave } = selectToolOutcome(state);
+  const untouched = [undefined, state.workspace.panel.beforeImageId, selectUntouchedPicture(state)];
+  return !untouched.includes(toSave);
 }
 
 export const useToolOutcome = () => useAppSelector(selectToolOutcome, shallowEqual);

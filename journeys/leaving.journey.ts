@@ -1,0 +1,176 @@
+// Whoever leaves a screen that holds work of theirs is asked first, whichever way they go.
+import type { Page } from "playwright-core";
+import { type Journey, journey } from "./browser";
+import { chooseFile, choosePhoto, photo } from "./pictureFiles";
+import {
+  button,
+  dismissAlert,
+  enterBy,
+  field,
+  heading,
+  openApp,
+  openLink,
+  openProject,
+  signInAnew,
+  tab,
+} from "./steps";
+import { comparison, openAppForTools, openTool, roomPhoto, startTool } from "./toolSteps";
+
+const result = { question: "Discard this result?", stay: "Keep Editing", leave: "Discard" };
+const project = { question: "Save Image", stay: "Cancel", leave: "Go back without saving" };
+
+type Work = {
+  make: (walk: Journey) => Promise<unknown>;
+  /** What leads out of the screen itself. */
+  arrow: string;
+  question: string;
+  stay: string;
+  leave: string;
+};
+
+const placeArea = async (page: Page, instruction: string) => {
+  await field(page, "Describe what the area should become").fill(instruction);
+  await page.getByLabel("Selection area. Drag to move").tap();
+  await button(page, "Generate").click();
+  await button(page, "Result 1").waitFor();
+};
+
+const works: Record<string, Work> = {
+  "A new floor": {
+    ...result,
+    arrow: "Back",
+    async make({ page }) {
+      await openAppForTools(page);
+      await openTool(page, "Flooring", await roomPhoto("living-room"));
+      await button(page, "Light Oak").click();
+      await button(page, "Generate").click();
+      await comparison(page).waitFor();
+    },
+  },
+  "A redesigned area": {
+    ...result,
+    arrow: "Back",
+    async make({ page }) {
+      await openApp(page);
+      await button(page, "Zede Vivavu tool").click();
+      await button(page, "Start").click();
+      await choosePhoto(page, await roomPhoto("living-room"));
+      await button(page, "Done").click();
+      await placeArea(page, "Navy walls");
+    },
+  },
+  "A project's redesigned area": {
+    ...project,
+    arrow: "Back",
+    async make({ page }) {
+      await enterBy(page, "guided", "Zede Vivavu, on a project");
+      await placeArea(page, "Navy walls");
+    },
+  },
+  "The editor's steps": {
+    ...project,
+    arrow: "Close editor",
+    async make({ page }) {
+      await enterBy(page, "editor", "Image editor");
+      await button(page, "Upscale").click();
+      await button(page, "Apply").click();
+      await comparison(page).waitFor();
+    },
+  },
+  "An enhanced picture": {
+    ...result,
+    arrow: "Close",
+    async make({ page }) {
+      await enterBy(page, "editor", "Enhance a stored picture");
+      await button(page, "Enhance Image").click();
+      await button(page, "Save Image").waitFor();
+    },
+  },
+  "A floor plan": {
+    ...result,
+    arrow: "Close",
+    async make({ page, control }) {
+      await openApp(page);
+      await startTool(page, "AI Floor Plan");
+      await button(page, "More bedrooms").click();
+      await field(page, "Total Area").fill("400");
+      await control("speed", { seconds: 0 });
+      await button(page, "Create Floor Plan").click();
+      await button(page, "Redo Plan").waitFor();
+    },
+  },
+  "A described space": {
+    ...result,
+    question: "Discard these pictures?",
+    arrow: "Back",
+    async make({ page }) {
+      await enterBy(page, "assistant", "Create Space");
+      await field(page, "Describe the space you want").fill("A bright bathroom");
+      await button(page, "Create").click();
+      await button(page, "Result 1").waitFor();
+    },
+  },
+  "A sketch": {
+    ...result,
+    question: "Discard this sketch?",
+    arrow: "Close",
+    async make({ page }) {
+      await enterBy(page, "creation", "Sketch form");
+      await dismissAlert(page, "Sketch Mode");
+      await button(page, "Start").click();
+      await field(page, "Describe your sketch").fill("A kitchen");
+    },
+  },
+  "A typed name": {
+    question: "Don't forget to save !",
+    stay: "Stay",
+    leave: "Leave",
+    arrow: "Back",
+    async make({ page }) {
+      await openApp(page);
+      await signInAnew(page);
+      await button(page, /Google: /).click();
+      await page.getByPlaceholder("Full Name").fill("Ada");
+    },
+  },
+};
+
+/** By the screen's own control, and by the browser's Back button. */
+async function stayTwice(page: Page, control: () => Promise<void>, question: string, stay: string) {
+  const asked = heading(page, question);
+  for (const way of [control, () => page.goBack()]) {
+    await way();
+    await asked.waitFor();
+    await button(page, stay).click();
+    await asked.waitFor({ state: "detached" });
+  }
+}
+
+for (const [name, { make, arrow, question, stay, leave }] of Object.entries(works)) {
+  journey(`${name} goes only after a question`, async (walk) => {
+    const { page, picture } = walk;
+    await make(walk);
+    await stayTwice(page, () => button(page, arrow).first().click(), question, stay);
+    await openLink(page, "plinthora://projects");
+    await heading(page, question).waitFor();
+    await picture("question");
+    await button(page, leave).click();
+    await page.getByRole("tab", { name: "Projects", exact: true, selected: true }).waitFor();
+  });
+}
+
+journey("The picture of an own material goes only after a question", async (walk) => {
+  const { page } = walk;
+  await openProject(walk);
+  await button(page, "Revevoraror Odidira").click();
+  await tab(page, "Materials").click();
+  await page.getByText("MY MATERIALS").waitFor();
+  await chooseFile(page, () => button(page, "Upload").click(), await photo());
+  await button(page, "Done").click();
+  await heading(page, "Material Details").waitFor();
+  const pressBeside = () => button(page, "Dismiss dialog").click({ position: { x: 9, y: 99 } });
+  await stayTwice(page, pressBeside, "Discard this material?", result.stay);
+  await pressBeside();
+  await button(page, result.leave).click();
+  await heading(page, "Material Details").waitFor({ state: "detached" });
+});
