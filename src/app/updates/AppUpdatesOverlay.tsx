@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { OverlayWindow } from "@/components/overlays/OverlayWindow";
 import { ProgressOverlay } from "./ProgressOverlay";
+import { Colors } from "@/theme/tokenColors";
 import { UpdatesBuildStatus } from "@/core/services/updates/updatesState";
 import { useUpdatesSync } from "./useUpdatesSync";
 
@@ -14,7 +15,7 @@ export function AppUpdatesOverlay() {
   const isFailureShown = useBrokenOff(status, isMandatory);
 
   return (
-    <OverlayWindow coversApp visible={isMandatory || isFailureShown}>
+    <OverlayWindow coversApp visible={isMandatory || isFailureShown} backdropColor={Colors.gray[900]}>
       <ProgressOverlay
         progressValue={progressValue}
         error={isFailureShown ? failure : null}

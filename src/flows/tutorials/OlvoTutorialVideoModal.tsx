@@ -1,5 +1,4 @@
 // A tutorial's video over the whole screen. It plays as soon as it shows.
-import { StatusBar } from "expo-status-bar";
 import { useEffect, useEffectEvent } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
@@ -59,7 +58,6 @@ export function OlvoTutorialVideoModal({
       backdropColor="rgba(0, 0, 0, 0.8)"
       onRequestClose={closeBy("system_back")}
     >
-      <StatusBar style="light" />
       <View style={styles.centre}>
         <Animated.View entering={FadeIn.duration(250)} style={{ width: height * widthToHeight }}>
           <View style={styles.top}>

@@ -301,6 +301,17 @@ describe.each([
     expect([session().user?.id, told()]).toEqual([id, []]);
   });
 
+  test("a provider's dialog that stays open while a mail's link signs in takes nobody out of their account", async () => {
+    const link = await linkSentTo(newEmail());
+    const outcome = store.dispatch(signInwithGoogleAsyncThunk());
+    await topDialog();
+    await signInWithEmailLink(link);
+    const { id } = session().user!;
+    await choose(newEmail());
+    await outcome;
+    expect([session().user?.id, told()]).toEqual([id, []]);
+  });
+
   test("an e-mail link opened on another device signs nobody in, and says so", async () => {
     const link = await linkSentTo(newEmail());
     await keyValueStore.remove("LoginEmail");

@@ -69,12 +69,11 @@ function hasWork() {
   return Promise.race([found, pause(longestLook).then(() => true)]);
 }
 
-/** Before the device has answered, nobody seems to be signed in. */
-const hasAccount = () =>
-  auth
-    .getIdToken()
-    .catch(() => undefined)
-    .then(() => auth.currentUser()?.isAnonymous === false);
+async function hasAccount() {
+  // Before the device has answered, nobody seems to be signed in.
+  if (!auth.currentUser()) await auth.getIdToken().catch(() => undefined);
+  return auth.currentUser()?.isAnonymous === false;
+}
 
 const confirm = (title: string, message: string, yes: DialogButton) =>
   new Promise<void>((resolve, reject) => {
