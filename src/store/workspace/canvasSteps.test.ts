@@ -66,6 +66,11 @@ test.each<[what: string, steps: UnknownAction[], stands: string]>([
   ["and to the one that was picked before", [...render("a"), ...render("b"), pick("a"), undo()], "b"],
   ["also from the original", [...render("a"), pick(), undo()], "a"],
   [
+    "a look at another picture loses nothing",
+    [...render("a"), write("Long"), undo(), pick("b"), redo()],
+    "a, Long",
+  ],
+  [
     "of an earlier visit's render the words are known",
     [render("a").slice(3), undo()].flat(),
     "original, said for a",

@@ -27,21 +27,16 @@ export function addStep({ stack }: WorkspaceState, imageId: string, wish: Canvas
   return true;
 }
 
-/** What the user has chosen to go on with ends what can be redone. */
-function addChosen(state: WorkspaceState, imageId: string) {
-  if (addStep(state, imageId, wishOf(state))) state.stack.redo = [];
-}
-
 export const stepReducers = {
   pushWorkspaceUndoStack(state: WorkspaceState, { payload }: PayloadAction<string>) {
-    addChosen(state, payload);
+    if (addStep(state, payload, wishOf(state))) state.stack.redo = [];
   },
-  /** The user picks what the canvas shows: a result, or with none the original. */
+  /** The user picks what the canvas shows: a result, or with none the original. What was undone stays there to redo. */
   pickShownPicture(state: WorkspaceState, { payload }: PayloadAction<string | undefined>) {
     const original = originalOf(state);
     const imageId = payload ?? original;
     if (!imageId || imageId === (state.options.renovationGridCurrentOutput ?? original)) return;
-    addChosen(state, imageId);
+    addStep(state, imageId, wishOf(state));
     show(state, imageId);
   },
   onWorkspaceUndo(state: WorkspaceState) {
