@@ -5,6 +5,7 @@ import Animated, { FadeIn, FadeInDown, ZoomIn } from "react-native-reanimated";
 import { FadingPress } from "@/components/buttons/FadingPress";
 import { AppLogo } from "@/components/icons/AppLogo";
 import { Text } from "@/components/text/Text";
+import { spokenAs } from "@/components/text/spokenAs";
 import { showDialog } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { openLiveChat } from "@/core/services/support/openLiveChat";
@@ -47,7 +48,12 @@ export function ErrorFallback({ resetError, registerOnSubmitBug }: ErrorFallback
   };
 
   return (
-    <Animated.View entering={FadeIn.duration(300)} role="alert" aria-label="Error screen" style={styles.page}>
+    <Animated.View
+      entering={FadeIn.duration(300)}
+      {...spokenAs("alert")}
+      aria-label="Error screen"
+      style={styles.page}
+    >
       <Animated.View entering={ZoomIn.duration(350)} style={styles.logo}>
         <AppLogo centred width={200} height={52} />
       </Animated.View>

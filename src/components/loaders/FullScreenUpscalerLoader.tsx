@@ -5,13 +5,14 @@ import { createStyles, text, view } from "@/theme/createStyles";
 import { uiKitTheme } from "@/theme/uiKitTheme";
 import { BlurView } from "@/components/layout/BlurView";
 import { Text } from "@/components/text/Text";
+import { spokenAs } from "@/components/text/spokenAs";
 
 /** Covers the screen while an image is upscaled. */
 export function FullScreenUpscalerLoader() {
   return (
     <View style={styles.veil}>
       <BlurView intensity={28} />
-      <View role="status" style={styles.card}>
+      <View {...spokenAs("status")} style={styles.card}>
         <AnimationView source={Animations.Spinner} style={styles.spinner} />
         <Text style={styles.label}>Upscaling Image</Text>
       </View>

@@ -2,6 +2,7 @@ import { BlurView } from "expo-blur";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Text } from "@/components/text/Text";
+import { spokenAs } from "@/components/text/spokenAs";
 
 /** Covers the whole screen while something opens; draws nothing, and takes no touches, while not `visible`. */
 export function Loader({ visible }: { visible: boolean }) {
@@ -9,7 +10,7 @@ export function Loader({ visible }: { visible: boolean }) {
   return (
     <View style={[StyleSheet.absoluteFill, styles.centre]}>
       <BlurView intensity={30} style={styles.blur} />
-      <View role="status" style={styles.card}>
+      <View {...spokenAs("status")} style={styles.card}>
         <ActivityIndicator size="large" color="white" />
         <Text style={styles.label}>Please Wait...</Text>
       </View>

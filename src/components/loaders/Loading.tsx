@@ -8,6 +8,7 @@ import {
 import { createStyles, text, view } from "@/theme/createStyles";
 import { theme } from "@/theme/tokens";
 import { Text } from "@/components/text/Text";
+import { spokenAs } from "@/components/text/spokenAs";
 
 type LoadingProps = Pick<ActivityIndicatorProps, "color" | "size" | "style"> & {
   loadingText?: string;
@@ -23,7 +24,7 @@ export function Loading({
   containerStyle,
 }: LoadingProps) {
   return (
-    <View role="status" style={[styles.container, containerStyle]}>
+    <View {...spokenAs("status")} style={[styles.container, containerStyle]}>
       <ActivityIndicator
         accessibilityLabel={loadingText || "Loading"}
         size={size}

@@ -1,11 +1,12 @@
 import { ActivityIndicator, View } from "react-native";
 import { Text } from "@/components/text/Text";
+import { spokenAs } from "@/components/text/spokenAs";
 import { createStyles, text, view } from "@/theme/createStyles";
 
 /** Darkens its parent and keeps every touch from it, for as long as it is mounted. */
 export const LoadingIndicator = ({ description }: { description?: string }) => (
   <View onStartShouldSetResponder={() => true} style={styles.layer}>
-    <View role="status" style={styles.box}>
+    <View {...spokenAs("status")} style={styles.box}>
       <ActivityIndicator accessibilityLabel="Loading" size="large" color="white" />
       {description ? <Text style={styles.description}>{description}</Text> : null}
     </View>

@@ -11,6 +11,7 @@ import Animated, {
   withRepeat,
   withTiming,
 } from "react-native-reanimated";
+import { spokenAs } from "@/components/text/spokenAs";
 
 type Block = {
   key: string;
@@ -57,7 +58,7 @@ function Blocks({
 
   return (
     <View
-      role="status"
+      {...spokenAs("status")}
       aria-label="Loading"
       style={[{ gap }, horizontal && { flexDirection: "row", alignItems: "center" }, style]}
     >

@@ -2,6 +2,7 @@
 import { type StyleProp, View, type ViewStyle } from "react-native";
 import { Button } from "@/components/buttons/Button";
 import { Text } from "@/components/text/Text";
+import { spokenAs } from "@/components/text/spokenAs";
 import { useOneAtATime } from "@/core/useOneAtATime";
 import { createStyles, text, view } from "@/theme/createStyles";
 
@@ -28,7 +29,7 @@ export function NotLoaded({
 }: NotLoadedProps) {
   const { isRunning, run } = useOneAtATime();
   return (
-    <View role="alert" style={[styles.message, style]}>
+    <View {...spokenAs("alert")} style={[styles.message, style]}>
       <Text style={styles.title}>{title}</Text>
       {advice !== "" && <Text style={styles.advice}>{advice}</Text>}
       <Button

@@ -3,6 +3,7 @@ import { createContext, type Ref, use } from "react";
 import { Text as NativeText, type TextProps as NativeTextProps } from "react-native";
 import { Colors } from "@/theme/tokenColors";
 import { textVariants } from "@/theme/tokens";
+import { liveRegionOf } from "./spokenAs";
 import { textFace } from "./textFace";
 
 export type TextProps = NativeTextProps & {
@@ -20,6 +21,7 @@ export function Text({ variant, style, children, ...props }: TextProps) {
   return (
     <NativeText
       allowFontScaling={false}
+      accessibilityLiveRegion={liveRegionOf(props.role, props["aria-live"])}
       {...props}
       style={[!nested && base, variant && textVariants[variant], style, textFace(style, nested)]}
     >

@@ -8,6 +8,7 @@ import { KeyboardSpacer } from "@/components/keyboard/KeyboardSpacer";
 import { Screen } from "@/components/layout/Screen";
 import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
 import { Text } from "@/components/text/Text";
+import { spokenAs } from "@/components/text/spokenAs";
 import { generateFloorPlan, isHourlyLimit } from "@/core/api/floorPlanApi";
 import { logger } from "@/core/logger";
 import { goBack } from "@/core/navigation";
@@ -102,7 +103,7 @@ export function FloorPlanScreen() {
           initial={{ translateY: height }}
           animate={slide}
           exit={slide}
-          role="status"
+          {...spokenAs("status")}
           style={styles.waiting}
         >
           <AnimationView source={Animations.PencilLoading} style={styles.animation} />

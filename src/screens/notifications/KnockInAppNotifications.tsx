@@ -6,6 +6,7 @@ import { Press } from "@/components/buttons/Press";
 import { Icon } from "@/components/icons/Icon";
 import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
 import { Text } from "@/components/text/Text";
+import { spokenAs } from "@/components/text/spokenAs";
 import { navigate } from "@/core/navigation";
 import type { NotificationFeed, NotificationFeedItem } from "@/core/services/notifications/types";
 import {
@@ -47,7 +48,7 @@ function ArrivalToast({ feed }: { feed: NotificationFeed }) {
 
   return (
     <AnimatedPresence
-      role="alert"
+      {...spokenAs("alert")}
       visible={hiddenId !== item.id}
       initial={{ translateY: -140 }}
       animate={{ transition }}

@@ -4,6 +4,7 @@ import { Press } from "@/components/buttons/Press";
 import { Icon } from "@/components/icons/Icon";
 import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
+import { spokenAs } from "@/components/text/spokenAs";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { uiKitTheme } from "@/theme/uiKitTheme";
 
@@ -20,7 +21,7 @@ export function TipAlert() {
         <Icon name="lightbulb-o" color="white" />
       </Press>
       {isOpen && (
-        <View role="alert" style={[styles.alert, { width: width < breakpoints.md ? 240 : 400 }]}>
+        <View {...spokenAs("alert")} style={[styles.alert, { width: width < breakpoints.md ? 240 : 400 }]}>
           <Row gap={8}>
             <Icon name="information-circle" size={18} color={colors.secondary[700]} />
             <Text style={styles.title}>How to use ?</Text>

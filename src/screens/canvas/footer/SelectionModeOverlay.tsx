@@ -3,6 +3,7 @@ import { useWindowDimensions, View } from "react-native";
 import { AnimationView } from "@/animations/AnimationView";
 import lassoHint from "@/animations/documents/LassoHint.json";
 import { Text } from "@/components/text/Text";
+import { spokenAs } from "@/components/text/spokenAs";
 import { createStyles, text, view } from "@/theme/createStyles";
 
 type SelectionModeOverlayProps = {
@@ -23,7 +24,7 @@ export function SelectionModeOverlay({
   return (
     <View
       accessible
-      role="status"
+      {...spokenAs("status")}
       accessibilityLabel={label}
       style={[
         styles.block,

@@ -2,6 +2,7 @@
 // comes first, and the rest in the background, between touches.
 import { useDeferredValue, useLayoutEffect, useRef } from "react";
 import { type NativeScrollEvent, type NativeSyntheticEvent, Platform, ScrollView } from "react-native";
+import { spokenAs } from "@/components/text/spokenAs";
 import { selectMessages } from "@/store/designerGpt/designerGptSelectors";
 import { useAppSelector } from "@/store/hooks";
 import { createStyles, view } from "@/theme/createStyles";
@@ -54,7 +55,7 @@ export function MessageList() {
   return (
     <ScrollView
       ref={list}
-      role="log"
+      {...spokenAs("log")}
       aria-label="Messages"
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="none"

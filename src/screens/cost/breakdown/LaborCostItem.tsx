@@ -6,6 +6,7 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from "
 import { Row } from "@/components/layout/Row";
 import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
 import { Text } from "@/components/text/Text";
+import { spokenAs } from "@/components/text/spokenAs";
 import type { CostMaterialLine } from "@/core/api/costTypes";
 import { useManagedTimeouts } from "@/core/useManagedTimeouts";
 import { useOnMount } from "@/core/useOnMount";
@@ -102,7 +103,7 @@ function Calculating() {
     }, MESSAGE_SWITCH_DELAY + MESSAGE_FADE_DURATION);
   });
   return (
-    <Animated.View role="status" style={[styles.row, styles.calculating, fading]}>
+    <Animated.View {...spokenAs("status")} style={[styles.row, styles.calculating, fading]}>
       <AnimatedSpinner color={Colors.gray[600]} />
       <Text style={styles.message}>{message}</Text>
     </Animated.View>

@@ -1,6 +1,7 @@
 import { ActivityIndicator, View } from "react-native";
 import { Icon, type IconName } from "@/components/icons/Icon";
 import { Text } from "@/components/text/Text";
+import { spokenAs } from "@/components/text/spokenAs";
 import { colors } from "@/theme/colors";
 import { createStyles, text, view } from "@/theme/createStyles";
 
@@ -39,7 +40,7 @@ function getEmptyConfig({ searchQuery, filterCategory, isLoading }: EmptyListPro
 export function EmptyListComponent(props: EmptyListProps) {
   const { icon, color, title, subtitle, description } = getEmptyConfig(props);
   return (
-    <View role="status" style={styles.middle}>
+    <View {...spokenAs("status")} style={styles.middle}>
       {icon ? (
         <Icon name={icon} size={48} color={color} />
       ) : (

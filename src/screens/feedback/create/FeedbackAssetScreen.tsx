@@ -10,6 +10,7 @@ import { Row } from "@/components/layout/Row";
 import { Screen } from "@/components/layout/Screen";
 import { Thumbnail } from "@/components/pictures/thumbnail";
 import { Text } from "@/components/text/Text";
+import { spokenAs } from "@/components/text/spokenAs";
 import { useOwnScreen } from "@/core/navigation";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useOnMount } from "@/core/useOnMount";
@@ -97,7 +98,7 @@ export function FeedbackAssetScreen({ route }: NativeStackScreenProps<FlowRoutes
       />
       {isUploading && (
         <View style={styles.overlay}>
-          <Row role="status" gap={12} style={styles.panel}>
+          <Row {...spokenAs("status")} gap={12} style={styles.panel}>
             <ActivityIndicator color={Colors.text} accessibilityLabel="Uploading" />
             <Text style={stepStyles.label}>Uploading image...</Text>
           </Row>

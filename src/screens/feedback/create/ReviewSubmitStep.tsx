@@ -5,6 +5,7 @@ import { Row } from "@/components/layout/Row";
 import { useDismissKey } from "@/components/overlays/useDismissKey";
 import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
+import { spokenAs } from "@/components/text/spokenAs";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { createStyles, image, text } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
@@ -41,7 +42,7 @@ export function ReviewSubmitStep({ navigation, onSubmitBug }: StepProps & { onSu
             onPress={submit}
           />
           {isSubmitting && (
-            <Row role="status" gap={8} justify="center">
+            <Row {...spokenAs("status")} gap={8} justify="center">
               <ActivityIndicator size="small" color={Colors.primary} accessibilityLabel="Submitting" />
               <Text style={stepStyles.small}>Creating your post...</Text>
             </Row>

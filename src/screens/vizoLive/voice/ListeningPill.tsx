@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { View } from "react-native";
 import { Text } from "@/components/text/Text";
+import { spokenAs } from "@/components/text/spokenAs";
 import { createStyles, text, view } from "@/theme/createStyles";
 
 const DOTS = "...";
@@ -9,7 +10,7 @@ const DOTS = "...";
 export function ListeningPill({ text: words }: { text: string }) {
   const isOngoing = words.endsWith(DOTS);
   return (
-    <View role="status" style={styles.pill}>
+    <View {...spokenAs("status")} style={styles.pill}>
       <Text numberOfLines={3} style={styles.words}>
         {isOngoing ? words.slice(0, -DOTS.length) : words}
       </Text>

@@ -6,6 +6,7 @@ import { AnimationView } from "@/animations/AnimationView";
 import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
 import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
+import { spokenAs } from "@/components/text/spokenAs";
 import type { Size } from "@/core/utils/geometry";
 import { useAppSelector } from "@/store/hooks";
 import { selectInputImageId } from "@/store/workspace/projectSelectors";
@@ -47,7 +48,7 @@ export function RenovationOverlay({ visible, size }: { visible: boolean; size: S
       initial={{ opacity: 0 }}
       animate={{ transition: { duration: 370 } }}
       exit={{ transition: { duration: 250 } }}
-      role="status"
+      {...spokenAs("status")}
       style={styles.cover}
     >
       <View style={[styles.photo, size]}>
