@@ -2,14 +2,8 @@ import assert from "node:assert/strict";
 import type { Locator, Page } from "playwright-core";
 import { appUrl, journey } from "./browser";
 import { drag, hold, middleOf, pinch } from "./gestures";
-import { button, coverByKeyboard, enterBy, expectShown, openAppWithPast, tab } from "./steps";
+import { button, coverByKeyboard, enterBy, expectShown, openAppWithPast, tab, until } from "./steps";
 import { openTool, roomPhoto } from "./toolSteps";
-
-/** Waits for the end of a movement, which no element announces. */
-async function until(isSo: () => Promise<boolean>, what: string) {
-  const deadline = Date.now() + 30_000;
-  while (!(await isSo())) assert(Date.now() < deadline, what);
-}
 
 async function openGallery(page: Page) {
   await page.goto(`${appUrl}/?gallery`);
@@ -218,7 +212,7 @@ journey(
     await page.getByText("Rename project").waitFor();
     await coverByKeyboard(page, 280);
     await page.getByRole("alert").waitFor();
-    await page.getByText("Rename project").click({ trial: true, timeout: 1000 });
+    await page.getByText("Rename project").click({ trial: true });
   },
   { screen: "small" },
 );

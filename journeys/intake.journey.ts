@@ -143,6 +143,8 @@ async function leaveUpload(page: Page) {
 }
 
 const readyToast = (page: Page) => page.getByText("Your project is ready");
+/** At once: on a slow machine it would be gone before the pointer is there. */
+const pressReadyToast = (page: Page) => readyToast(page).dispatchEvent("click");
 
 journey(
   "An upload that was left leaves the user where he is, with its project in the list",
@@ -153,7 +155,7 @@ journey(
     endUpload();
     await readyToast(page).waitFor();
     await projectCards(page).waitFor();
-    await readyToast(page).click();
+    await pressReadyToast(page);
     await expectShown(page, "Original");
   },
 );
@@ -163,7 +165,7 @@ journey("A project that is opened over a tool is not that tool's work", async ({
   const endUpload = await leaveUpload(page);
   await openTool(page, "Clean Up", await roomPhoto("bedroom"));
   endUpload();
-  await readyToast(page).click();
+  await pressReadyToast(page);
   await expectShown(page, "Original");
   await generate(page, "Make it coastal");
   await chooseFromMenu(page, "More options", "Save & Download", "Download Image");

@@ -114,6 +114,8 @@ journey("What the library could not load is not taken for none", async (walk) =>
   await button(page, "Try again").click();
   await page.getByText("could not be loaded").waitFor({ state: "detached" });
   await tab(page, "Styles").click();
+  // The app has asked for these by itself, and may have given up by now. It begins anew when the network comes back.
+  for (const isAway of [true, false]) await page.context().setOffline(isAway);
   await button(page, "Japandi").first().waitFor();
 });
 

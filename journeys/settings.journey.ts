@@ -18,6 +18,7 @@ import {
   signInAnew,
   signInRow,
   tab,
+  until,
 } from "./steps";
 
 const nameField = (page: Page) => page.getByPlaceholder("Full Name");
@@ -47,13 +48,11 @@ journey("A new name and picture outlast a failed save and a restart", async ({ p
   await button(page, "Back").click();
   await button(page, "Stay").click();
   await button(page, "Save").click();
-  await page.getByText("Profile updated").waitFor();
+  const email = (await page.getByPlaceholder("Email Address").boundingBox())!;
+  const isBelow = async () =>
+    (await page.getByText("Profile updated").boundingBox())!.y > email.y + email.height;
+  await until(isBelow, "the toast stands where this screen is empty");
   await picture("saved");
-  const [toast, email] = await Promise.all([
-    page.getByText("Profile updated").boundingBox(),
-    page.getByPlaceholder("Email Address").boundingBox(),
-  ]);
-  assert(toast!.y > email!.y + email!.height, "the toast stands where this screen is empty");
 
   // The profile opens before the record is there.
   const deliver = await holdBack(page, "**/main/user");

@@ -1,4 +1,5 @@
 // Steps that several journeys take.
+import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { appUrl, type Journey } from "./browser";
 
@@ -17,6 +18,12 @@ export async function dismissAlert(page: Page, words: string) {
   await page.getByText(words).waitFor();
   await button(page, "OK").click();
   await page.getByText(words).waitFor({ state: "hidden" });
+}
+
+/** Waits for the end of a movement, which no element announces. */
+export async function until(isSo: () => Promise<boolean>, what: string) {
+  const deadline = Date.now() + 30_000;
+  while (!(await isSo())) assert(Date.now() < deadline, what);
 }
 
 /** What the next POST to an address with this ending carries. */

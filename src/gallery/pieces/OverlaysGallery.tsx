@@ -68,8 +68,14 @@ const sheets = {
 
 const toasts = {
   Done: () => showToast({ title: "Image saved", preset: "done" }),
+  // Stays until it is pressed.
   Failed: () =>
-    showToast({ title: "Could not save the image", message: "Please try again later.", preset: "error" }),
+    showToast({
+      title: "Could not save the image",
+      message: "Please try again later.",
+      preset: "error",
+      duration: Infinity,
+    }),
   Hint: () =>
     showToast({
       title: "Drag over a wall",
