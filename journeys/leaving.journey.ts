@@ -1,6 +1,7 @@
 // Whoever leaves a screen that holds work of theirs is asked first, whichever way they go.
 import type { Page } from "playwright-core";
 import { type Journey, journey } from "./browser";
+import type { Point } from "./gestures";
 import { chooseFile, choosePhoto, photo } from "./pictureFiles";
 import {
   button,
@@ -23,6 +24,8 @@ type Work = {
   make: (walk: Journey) => Promise<unknown>;
   /** What leads out of the screen itself. */
   arrow: string;
+  /** Where to press it, if it is what lies beside a dialog. */
+  at?: Point;
   question: string;
   stay: string;
   leave: string;
@@ -121,6 +124,22 @@ const works: Record<string, Work> = {
       await field(page, "Describe your sketch").fill("A kitchen");
     },
   },
+  "The picture of an own material": {
+    ...result,
+    question: "Discard this material?",
+    arrow: "Dismiss dialog",
+    at: { x: 9, y: 99 },
+    async make(walk) {
+      const { page } = walk;
+      await openProject(walk);
+      await button(page, "Revevoraror Odidira").click();
+      await tab(page, "Materials").click();
+      await page.getByText("MY MATERIALS").waitFor();
+      await chooseFile(page, () => button(page, "Upload").click(), await photo());
+      await button(page, "Done").click();
+      await heading(page, "Material Details").waitFor();
+    },
+  },
   "A typed name": {
     question: "Don't forget to save !",
     stay: "Stay",
@@ -135,42 +154,21 @@ const works: Record<string, Work> = {
   },
 };
 
-/** By the screen's own control, and by the browser's Back button. */
-async function stayTwice(page: Page, control: () => Promise<void>, question: string, stay: string) {
-  const asked = heading(page, question);
-  for (const way of [control, () => page.goBack()]) {
-    await way();
-    await asked.waitFor();
-    await button(page, stay).click();
-    await asked.waitFor({ state: "detached" });
-  }
-}
-
-for (const [name, { make, arrow, question, stay, leave }] of Object.entries(works)) {
+for (const [name, { make, arrow, at, question, stay, leave }] of Object.entries(works)) {
   journey(`${name} goes only after a question`, async (walk) => {
     const { page, picture } = walk;
     await make(walk);
-    await stayTwice(page, () => button(page, arrow).first().click(), question, stay);
+    const asked = heading(page, question);
+    for (const way of [() => button(page, arrow).first().click({ position: at }), () => page.goBack()]) {
+      await way();
+      await asked.waitFor();
+      await button(page, stay).click();
+      await asked.waitFor({ state: "detached" });
+    }
     await openLink(page, "plinthora://projects");
-    await heading(page, question).waitFor();
+    await asked.waitFor();
     await picture("question");
     await button(page, leave).click();
     await page.getByRole("tab", { name: "Projects", exact: true, selected: true }).waitFor();
   });
 }
-
-journey("The picture of an own material goes only after a question", async (walk) => {
-  const { page } = walk;
-  await openProject(walk);
-  await button(page, "Revevoraror Odidira").click();
-  await tab(page, "Materials").click();
-  await page.getByText("MY MATERIALS").waitFor();
-  await chooseFile(page, () => button(page, "Upload").click(), await photo());
-  await button(page, "Done").click();
-  await heading(page, "Material Details").waitFor();
-  const pressBeside = () => button(page, "Dismiss dialog").click({ position: { x: 9, y: 99 } });
-  await stayTwice(page, pressBeside, "Discard this material?", result.stay);
-  await pressBeside();
-  await button(page, result.leave).click();
-  await heading(page, "Material Details").waitFor({ state: "detached" });
-});

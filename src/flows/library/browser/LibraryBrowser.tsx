@@ -133,6 +133,8 @@ function CurrentSection({ library, ...host }: LibraryBrowserProps) {
         <MaterialMatchSection
           selectedMaterialId={library.materialId}
           onSelectMaterial={library.setMaterialId}
+          newMaterial={library.newMaterial}
+          setNewMaterial={library.setNewMaterial}
           onMaterialUploaded={host.onMaterialUploaded}
         />
       );

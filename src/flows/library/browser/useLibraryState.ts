@@ -1,5 +1,7 @@
 // What the user has done in the library so far. The sheet or the screen holds it, so it outlives the drawn content.
 import { useEffect, useState } from "react";
+import type { PickedImage } from "@/core/device/pickImage";
+import { useLeaveQuestion } from "@/core/useLeaveQuestion";
 import { useAppSelector } from "@/store/hooks";
 import {
   selectWorkspaceSelectedMaterials,
@@ -8,6 +10,7 @@ import {
 import type { ImageRecord } from "../community/imageRecords";
 import type { InspirationFilters } from "../filters/inspirationFilters";
 import type { InspoLibModalTabs } from "../InspoLibModalTabs";
+import { askToDiscardMaterial } from "../materials/materialForm";
 
 const SEARCH_PAUSE = 300;
 
@@ -31,6 +34,8 @@ export function useLibraryState(initialTab: InspoLibModalTabs, tabRequest = 0) {
   const [styleId, setStyleId] = useFollowing(workspaceStyleId);
   const [materialId, setMaterialId] = useFollowing(workspaceMaterialId);
   const [selectedAsset, setSelectedAsset] = useState<ImageRecord>();
+  const [newMaterial, setNewMaterial] = useState<PickedImage>();
+  useLeaveQuestion(newMaterial !== undefined, askToDiscardMaterial);
   const [styleFilters, setStyleFilters] = useState<InspirationFilters>({});
   const [communityFilters, setCommunityFilters] = useState<InspirationFilters>({});
 
@@ -51,6 +56,9 @@ export function useLibraryState(initialTab: InspoLibModalTabs, tabRequest = 0) {
     setMaterialId,
     selectedAsset,
     setSelectedAsset,
+    /** The picture of an own material that is being named. */
+    newMaterial,
+    setNewMaterial,
     dropChoices: () => {
       setStyleId(workspaceStyleId);
       setMaterialId(workspaceMaterialId);

@@ -11,12 +11,11 @@ import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
 import { TextField } from "@/components/fields/TextField";
 import type { PickedImage } from "@/core/device/pickImage";
-import { askToDiscard } from "@/core/useLeaveQuestion";
 import { titleCaseText } from "@/core/utils/text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Pill } from "../Pill";
 import { catalogOptionsQuery } from "../useMaterials";
-import { getDefaultCatalog, type MaterialForm, suggestionOf } from "./materialForm";
+import { askToDiscardMaterial, getDefaultCatalog, type MaterialForm, suggestionOf } from "./materialForm";
 import { MaterialPreviewImage } from "./MaterialPreviewImage";
 import { analyzeMaterialPicture } from "./materialUpload";
 import { OlvoSuggestionCard } from "./OlvoSuggestionCard";
@@ -28,14 +27,11 @@ type AddMaterialModalProps = {
   onSave: (form: MaterialForm) => void;
 };
 
-const askToClose = (close: () => void) =>
-  askToDiscard("Discard this material?", "Its picture and its name will be lost.", close);
-
 export function AddMaterialModal({ visible, pendingUploadAsset, onClose, onSave }: AddMaterialModalProps) {
   // The last picture stays while the dialog fades out.
   const [uri, setUri] = useState<string>();
   if (visible && pendingUploadAsset?.uri !== uri) setUri(pendingUploadAsset?.uri);
-  const dismiss = () => void askToClose(onClose);
+  const dismiss = () => void askToDiscardMaterial(onClose);
   const keyboard = useKeyboardHeight();
   const aboveKeyboard = useAnimatedStyle(() => ({ paddingBottom: keyboard.get() }));
 

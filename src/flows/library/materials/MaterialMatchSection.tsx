@@ -26,6 +26,8 @@ type MaterialMatchSectionProps = {
   selectedMaterialId?: string;
   /** With none when the selected material is pressed again. */
   onSelectMaterial?: (id: string | undefined) => void;
+  newMaterial: PickedImage | undefined;
+  setNewMaterial: (picture: PickedImage | undefined) => void;
   onMaterialUploaded?: (material: Material) => void;
 };
 
@@ -41,12 +43,13 @@ export function MaterialMatchSection({
   selectedMaterialGroups: groups,
   selectedMaterialId,
   onSelectMaterial,
+  newMaterial,
+  setNewMaterial,
   onMaterialUploaded,
 }: MaterialMatchSectionProps) {
   const { data: library, isLoading, refetch } = useQuery(materialsQuery);
   const { uploads, isUploadsError, refetchUploads, uploadAsset, isUploading } = useLibrary();
   const [catalog, setCatalog] = useState<MaterialCatalog>();
-  const [picture, setPicture] = useState<PickedImage>();
 
   useEffect(() => {
     if (catalog || groups?.length || searchTerm)
@@ -57,7 +60,7 @@ export function MaterialMatchSection({
 
   const filter = { catalog, groups, searchTerm };
   const builtIn = (library?.data ?? []).filter(({ uploaderId }) => !uploaderId);
-  const pick = async () => setPicture(await pickMaterialPicture());
+  const pick = async () => setNewMaterial(await pickMaterialPicture());
 
   return (
     <>
@@ -103,10 +106,12 @@ export function MaterialMatchSection({
         )}
       />
       <AddMaterialModal
-        visible={picture !== undefined}
-        pendingUploadAsset={picture}
-        onClose={() => setPicture(undefined)}
-        onSave={(form) => picture && handleMaterialUpload(picture, form, { uploadAsset, onMaterialUploaded })}
+        visible={newMaterial !== undefined}
+        pendingUploadAsset={newMaterial}
+        onClose={() => setNewMaterial(undefined)}
+        onSave={(form) =>
+          newMaterial && handleMaterialUpload(newMaterial, form, { uploadAsset, onMaterialUploaded })
+        }
       />
     </>
   );

@@ -1,6 +1,10 @@
+import { askToDiscard } from "@/core/useLeaveQuestion";
 import type { MaterialAnalysis, MaterialCatalog } from "../libraryApi";
 
 export type MaterialForm = { name: string; catalog: MaterialCatalog };
+
+export const askToDiscardMaterial = (discard: () => void) =>
+  askToDiscard("Discard this material?", "Its picture and its name will be lost.", discard);
 
 export const getDefaultCatalog = (options: MaterialCatalog[]) =>
   options.includes("OTHER") ? "OTHER" : (options[0] ?? "OTHER");
