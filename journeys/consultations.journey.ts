@@ -269,7 +269,7 @@ journey(
 );
 
 journey("A guest's link asks for the account first, and going back drops no draft unasked", async (walk) => {
-  const { page, picture } = walk;
+  const { page, picture, control } = walk;
   await openApp(page);
   await openLink(page, "plinthora://consultations/of-somebody");
   await page.getByText("Log in required").waitFor();
@@ -278,8 +278,11 @@ journey("A guest's link asks for the account first, and going back drops no draf
   await signInWith(page, "Google", `${randomUUID()}@example.com`);
   await page.getByText("It may not exist").waitFor();
 
+  await control("seed", { projects: 0, consultations: 1 });
   await button(page, "Back to Home").click();
+  const listed = page.waitForResponse(/consultations\/\?/);
   await tab(page, "Designer").click();
+  const { id } = (await (await listed).json()).consultations[0];
   await designerCard(page, "Olvo").click();
   await addPhoto(page, "Image 1/5");
   await page.goBack();
@@ -287,6 +290,12 @@ journey("A guest's link asks for the account first, and going back drops no draf
   await page.goBack();
   await picture("question");
   await button(page, "Keep Editing").click();
+
+  // The report of another one, opened by a link, leads back to the draft.
+  await openLink(page, `plinthora://consultations/${id}`);
+  await report(page).waitFor();
+  await button(page, "Go back").click();
+  await page.getByText("Step 1 of 4 • Designer").waitFor();
   await button(page, "Go back").click();
   await button(page, "Discard").click();
   await hero(page).waitFor();

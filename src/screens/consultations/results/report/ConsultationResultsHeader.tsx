@@ -1,11 +1,11 @@
 import { Picture } from "@/components/pictures/Picture";
 import type { Consultation } from "@/core/api/consultationsApi";
 import { config } from "@/core/config";
-import { openTab } from "@/core/navigation";
 import { useNow } from "@/core/useNow";
 import { relativeTimeText } from "@/core/utils/relativeTime";
 import { ConsultationHeader } from "../../shared/ConsultationHeader";
 import { aboutRevision, trackResults } from "../../shared/tracking";
+import { backToTab } from "../backToTab";
 
 const avatar = { width: 40, height: 40, borderRadius: 20 };
 
@@ -15,7 +15,7 @@ export function ConsultationResultsHeader({ consultation }: { consultation: Cons
 
   function leave() {
     trackResults("design_consultation_res_back_tap", aboutRevision(id, revisionNumber));
-    openTab("Olvo");
+    backToTab("Olvo");
   }
 
   return (

@@ -15,6 +15,7 @@ import { IconLine } from "../../shared/IconLine";
 import { look, primaryTint } from "../../shared/look";
 import { aboutRevision, trackResults } from "../../shared/tracking";
 import { WideButton } from "../../shared/WideButton";
+import { backToTab } from "../backToTab";
 import { type ConsultationStage, ESTIMATED_MINUTES } from "../pollingStages";
 import { AnimatedTips } from "./AnimatedTips";
 import { PollingStagesComponent } from "./PollingStagesComponent";
@@ -92,7 +93,7 @@ export function PollingState({
 function PollingHeaderComponent({ entryPoint = "default" }: { entryPoint?: string }) {
   function leave() {
     trackResults("design_consultation_poll_back_tap", { entry_point: entryPoint });
-    openTab(entryPoint === "home_banner" ? "Home" : "Olvo");
+    backToTab(entryPoint === "home_banner" ? "Home" : "Olvo");
   }
   return <ConsultationHeader title="Consultation Status" onBack={leave} />;
 }
