@@ -140,7 +140,6 @@ export const kept = [
       "src/components/loaders/wrapWithSuspense.tsx",
       "src/components/motion/useAnimatedCounter.ts",
       "src/components/motion/useSlideDownGesture.ts",
-      "src/core/utils/debounce.ts",
       "src/core/utils/isPositiveInteger.ts",
       "src/screens/home/components/QuickActions.tsx",
       "src/theme/navigationThemes.ts",
