@@ -52,6 +52,11 @@ journey("A result is enlarged, saved and edited from the project's images", asyn
   await button(page, "Image 2").click();
   const image = layer(page, "Enlarged image").getByRole("img", { name: "Generated image" });
   await picture("enlarged");
+  const folded = page.viewportSize()!;
+  await page.setViewportSize({ width: 700, height: 800 });
+  await image.click({ position: { x: 5, y: 400 }, trial: true });
+  await picture("on the unfolded phone");
+  await page.setViewportSize(folded);
   await pinch(image, 5);
   assert.ok((await image.boundingBox())!.width > 600, "the picture grows under two fingers");
 

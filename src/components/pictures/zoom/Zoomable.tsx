@@ -1,5 +1,5 @@
 // A full-screen view whose content the user zooms with a pinch, a double tap or the wheel, and moves while zoomed.
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import { Dimensions, Platform, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import Animated, { type SharedValue, useAnimatedReaction } from "react-native-reanimated";
@@ -32,6 +32,7 @@ type ZoomableProps = {
 export function Zoomable({ contentSize, zoomValue, children }: ZoomableProps) {
   const zoom = useZoomPan({ rules: zoomableRules, content: contentSize });
   const { scale } = zoom;
+  const screen = useWholeScreen();
   useAnimatedReaction(
     () => scale.get(),
     (now) => zoomValue?.set(now),
@@ -39,7 +40,7 @@ export function Zoomable({ contentSize, zoomValue, children }: ZoomableProps) {
 
   return (
     <GestureDetector gesture={zoom.gesture}>
-      <View {...zoom.frame} style={styles.frame}>
+      <View {...zoom.frame} style={[styles.frame, screen]}>
         <Animated.View style={[styles.content, zoom.contentStyle]}>{children}</Animated.View>
       </View>
     </GestureDetector>
@@ -48,9 +49,19 @@ export function Zoomable({ contentSize, zoomValue, children }: ZoomableProps) {
 
 // The whole screen, not the window: the content keeps its place while system bars come and go. A browser's screen
 // is the monitor, of which the app has only a part.
-const { width, height } = Dimensions.get(Platform.OS === "web" ? "window" : "screen");
+const whole = Platform.OS === "web" ? "window" : "screen";
+
+/** Follows a phone that is unfolded, and a tablet that is turned. */
+function useWholeScreen() {
+  const [{ width, height }, setSize] = useState(() => Dimensions.get(whole));
+  useEffect(() => {
+    const subscription = Dimensions.addEventListener("change", (sizes) => setSize(sizes[whole]));
+    return () => subscription.remove();
+  }, []);
+  return { width, height };
+}
 
 const styles = createStyles(() => ({
-  frame: view({ width, height, overflow: "hidden" }),
+  frame: view({ overflow: "hidden" }),
   content: view({ flex: 1, alignItems: "center", justifyContent: "center" }),
 }));
