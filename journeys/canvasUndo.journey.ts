@@ -15,7 +15,7 @@ import {
 journey(
   "Undo brings back what a result was made of, and redo what stood there before",
   async (walk) => {
-    const { page, picture } = walk;
+    const { page, picture, control } = walk;
     await openProject(walk);
     const step = (name: string) =>
       page.getByRole("toolbar").getByRole("button", { name, exact: true }).click();
@@ -40,13 +40,24 @@ journey(
     await button(page, "Selection Edit").waitFor({ state: "hidden" });
     await generate(page);
     await expectShown(page, "Edit 2");
+    const undoByPrompt = () => button(page, "Undo").nth(1).click();
+    await undoByPrompt();
+    await expectShown(page, "Edit 1");
+    await expectPrompt(page, "Make it bright");
+    await step("Redo");
+    await expectShown(page, "Edit 2");
 
+    // Before there is a result, the words alone come back.
     await chooseFromMenu(page, "Current image", "Original Image");
-    await generate(page, "Add a fireplace");
-    await expectShown(page, "Edit 3");
-    await button(page, "Undo").last().click();
-    await expectShown(page, "Original");
+    await control("speed", { seconds: 10 });
+    await promptField(page).fill("Add a fireplace");
+    await button(page, "Generate renovation").click();
+    await undoByPrompt();
     await expectPrompt(page, "Add a fireplace");
+    await expectShown(page, "Original");
+    await expectShown(page, "Edit 3");
+    await step("Undo");
+    await expectShown(page, "Original");
     await step("Undo");
     await expectShown(page, "Edit 2");
     await picture("before the original");
