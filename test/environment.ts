@@ -29,14 +29,20 @@ class IntersectionObserver {
   disconnect() {}
 }
 
+/** jsdom knows no media queries: none matches. React Native's web side still listens by the older names. */
+class MediaQuery extends EventTarget {
+  matches = false;
+  addListener() {}
+  removeListener() {}
+}
+
 export default class BrowserEnvironment extends TestEnvironment {
   override async setup() {
     await super.setup();
     Object.assign(this.global, fromNode, {
       IntersectionObserver,
       ResizeObserver: IntersectionObserver,
-      // jsdom knows no media queries: none matches.
-      matchMedia: (media: string) => Object.assign(new EventTarget(), { media, matches: false }),
+      matchMedia: (media: string) => Object.assign(new MediaQuery(), { media }),
     });
   }
 }
