@@ -10,7 +10,7 @@ import { formatTotal } from "@/core/utils/money";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { AddComponentModal } from "../addComponent/AddComponentModal";
 import { Disclosure } from "../components/Disclosure";
-import { useDraft, useDraftState } from "../estimate/DraftContext";
+import { useEstimateDraft, useDraftState } from "../estimate/DraftContext";
 import { addLine, RENOVATION_COST_FEATURE_FLAGS, totalOf } from "../estimate/estimateEdits";
 import {
   actionOf,
@@ -44,7 +44,7 @@ function useCostDataManagement(costData: CostEstimate | undefined) {
 }
 
 export function ComponentsCostsSection({ onScrollToView }: Pick<LineProps, "onScrollToView">) {
-  const draft = useDraft();
+  const draft = useEstimateDraft();
   const costData = useDraftState((state) => state.costData);
   const { materials, displayMaterials, formattedTotalCost, showAllMaterials, handleToggleAllMaterials } =
     useCostDataManagement(costData);

@@ -8,7 +8,7 @@ import { formatPrice } from "@/core/utils/money";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Disclosure } from "../components/Disclosure";
 import { type DiyListLook, diyLists } from "../components/diyLists";
-import { useCurrency, useDraft } from "../estimate/DraftContext";
+import { useCurrency, useEstimateDraft } from "../estimate/DraftContext";
 import { diyItems, type ItemTarget, sumOfItems, toggleItem } from "../estimate/estimateEdits";
 import { EditablePrice } from "./EditablePrice";
 import { TickBox } from "./TickBox";
@@ -42,7 +42,7 @@ export function DiyCard({ material, index }: { material: CostMaterialLine; index
 type DiyItemProps = { item: CostDiyItem; list: DiyListLook; target: ItemTarget; isHired: boolean };
 
 function DiyItem({ item, list, target, isHired }: DiyItemProps) {
-  const draft = useDraft();
+  const draft = useEstimateDraft();
   const words = [styles.words, !item.selected && styles.struck];
   return (
     <Row

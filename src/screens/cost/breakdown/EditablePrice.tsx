@@ -9,7 +9,7 @@ import { amountInput, DEFAULT_CURRENCY, formatPrice } from "@/core/utils/money";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { ConfirmButton } from "../components/ConfirmButton";
-import { useCurrency, useDraft, useDraftState } from "../estimate/DraftContext";
+import { useCurrency, useEstimateDraft, useDraftState } from "../estimate/DraftContext";
 import { isOpenOn } from "../estimate/estimateDraft";
 import { isItem, priceOf, type PriceTarget } from "../estimate/estimateEdits";
 
@@ -33,7 +33,7 @@ const sizes = {
 export const keepsPresses = { onStartShouldSetResponder: () => true };
 
 function useInlineEditing(target: PriceTarget) {
-  const draft = useDraft();
+  const draft = useEstimateDraft();
   const amount = useDraftState(({ costData }) => (costData ? priceOf(costData, target).amount : 0));
   const isEdited = useDraftState(({ costData, originalCostData }) =>
     Boolean(costData && priceOf(costData, target, originalCostData).isEdited),

@@ -11,7 +11,7 @@ import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { ConfirmButton } from "../components/ConfirmButton";
 import { openInBrowser } from "../components/openInBrowser";
-import { useDraft, useDraftState } from "../estimate/DraftContext";
+import { useEstimateDraft, useDraftState } from "../estimate/DraftContext";
 import {
   trackNotesDeleted,
   trackNotesLinkClicked,
@@ -30,7 +30,7 @@ type ExpandableNotesProps = {
 export function ExpandableNotes(props: ExpandableNotesProps) {
   const { index, material } = props;
   const { name: materialName, notes } = material;
-  const draft = useDraft();
+  const draft = useEstimateDraft();
   const typed = useDraftState(({ tempNotes }) => tempNotes[index]);
   const open = () => draft.setTempNotes(index, notes ?? "");
 
@@ -73,7 +73,7 @@ export function ExpandableNotes(props: ExpandableNotesProps) {
 }
 
 function NotesEditor({ material, index, onNotesFocus, typed }: ExpandableNotesProps & { typed: string }) {
-  const draft = useDraft();
+  const draft = useEstimateDraft();
   const cleaned = typed.trim();
   const close = () => draft.setTempNotes(index, undefined);
   const save = () => {

@@ -10,7 +10,7 @@ import { colors } from "@/theme/colors";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 import { openInBrowser } from "../components/openInBrowser";
-import { useDraft } from "../estimate/DraftContext";
+import { useEstimateDraft } from "../estimate/DraftContext";
 import { actionOf, trackSupplierLink, trackUrlsExpansion } from "../estimate/renovationCostAnalytics";
 
 const LONGEST_NAME = 12;
@@ -24,7 +24,7 @@ function linksOf({ sourceUrls, sourceUrl, source, cost }: CostMaterialLine) {
 }
 
 export function ExpandableUrlPills({ material }: { material: CostMaterialLine }) {
-  const draft = useDraft();
+  const draft = useEstimateDraft();
   const [isExpanded, setIsExpanded] = useState(false);
   const [width, setWidth] = useState(0);
   const links = linksOf(material);

@@ -14,7 +14,7 @@ import { formatPrice } from "@/core/utils/money";
 import { AnimatedSpinner } from "@/flows/cost/AnimatedSpinner";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
-import { useCurrency, useDraft } from "../estimate/DraftContext";
+import { useCurrency, useEstimateDraft } from "../estimate/DraftContext";
 import { EditablePrice } from "./EditablePrice";
 import { TickBox } from "./TickBox";
 
@@ -28,7 +28,7 @@ const hidden = { opacity: 0, scale: 0.8 };
 const popping = { transition: { delay: 150, duration: 400, easing: Easing.out(Easing.back(1.5)) } };
 
 export function LaborCostItem({ material, index }: { material: CostMaterialLine; index: number }) {
-  const draft = useDraft();
+  const draft = useEstimateDraft();
   const { scheduleTimeout } = useManagedTimeouts();
   const [isCalculating, setIsCalculating] = useState(false);
   const [wasRevealed] = useState(material.laborCostRevealed);

@@ -8,7 +8,7 @@ import type { CostMaterialLine } from "@/core/api/costTypes";
 import { formatPrice } from "@/core/utils/money";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Disclosure } from "../components/Disclosure";
-import { useCurrency, useDraft } from "../estimate/DraftContext";
+import { useCurrency, useEstimateDraft } from "../estimate/DraftContext";
 import { calculateMaterialLaborCost, diyItems, hasLaborBlock } from "../estimate/estimateEdits";
 import { actionOf, trackNotesExpansion } from "../estimate/renovationCostAnalytics";
 import { DiyCard } from "./DiyCard";
@@ -47,7 +47,7 @@ export type LineProps = {
 };
 
 export function LineDetails({ material, index, onScrollToView }: LineProps) {
-  const draft = useDraft();
+  const draft = useEstimateDraft();
   const currency = useCurrency();
   const [isOpen, setIsOpen] = useState(false);
   const notesBlock = useRef<View>(null);

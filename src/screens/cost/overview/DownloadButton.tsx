@@ -16,7 +16,7 @@ import { useAppStore } from "@/store/hooks";
 import { selectUser } from "@/store/session/sessionSelectors";
 import { selectWorkspaceCollectionId } from "@/store/workspace/projectSelectors";
 import { PillButton } from "../components/PillButton";
-import { useDraft } from "../estimate/DraftContext";
+import { useEstimateDraft } from "../estimate/DraftContext";
 import { factsOf } from "../estimate/estimateSummary";
 import type { Visit } from "./visit";
 
@@ -42,7 +42,7 @@ async function handOver({ uri, share }: KeptDocument) {
 }
 
 export function DownloadButton({ label, visit }: { label: string; visit: Visit }) {
-  const draft = useDraft();
+  const draft = useEstimateDraft();
   const { getState } = useAppStore();
   const [isBusy, setIsBusy] = useState(false);
   /** False again once the screen has closed: the answer is then dropped. */

@@ -8,14 +8,14 @@ import { showLocationRefreshErrorAlert, showUnconvertedAmountsAlert } from "@/fl
 import { createLocationRefreshLoadingProps } from "@/flows/cost/loadingProps";
 import { useAppStore } from "@/store/hooks";
 import { selectUser } from "@/store/session/sessionSelectors";
-import { useDraft } from "../estimate/DraftContext";
+import { useEstimateDraft } from "../estimate/DraftContext";
 import { mergeRefresh, unconvertedBy } from "../estimate/estimateEdits";
 import { formatLocationString } from "../estimate/estimateSummary";
 import { messageOf, type Visit } from "./visit";
 
 /** Prices the estimate for another place. `progress` is for a `LoadingModal`. */
 export function useLocationRefresh({ projectId, toolUsed }: Visit) {
-  const draft = useDraft();
+  const draft = useEstimateDraft();
   const { getState } = useAppStore();
   const [phase, setPhase] = useState<"idle" | "requesting" | "complete">("idle");
   const [unconverted, setUnconverted] = useState<string[]>([]);

@@ -7,7 +7,7 @@ import { showEstimateCompleteSavedAlert, showSaveFailedAlert } from "@/flows/cos
 import { useAppStore } from "@/store/hooks";
 import { selectUser } from "@/store/session/sessionSelectors";
 import { setLastEstimateSavedTimestamp } from "@/store/workspace/workspaceActions";
-import { useDraft } from "../estimate/DraftContext";
+import { useEstimateDraft } from "../estimate/DraftContext";
 import { factsOf } from "../estimate/estimateSummary";
 import { messageOf, type Visit } from "./visit";
 
@@ -27,7 +27,7 @@ function recordOf(estimate: CostEstimate, id: string, projectId: string, visit: 
 }
 
 export function useSaveEstimate(visit: Visit) {
-  const draft = useDraft();
+  const draft = useEstimateDraft();
   const { getState, dispatch } = useAppStore();
   const [isSaving, setIsSaving] = useState(false);
   const running = useRef<Promise<boolean>>(undefined);

@@ -1,11 +1,11 @@
 import { useLeaveQuestion } from "@/core/useLeaveQuestion";
 import { showUnsavedChangesAlert } from "@/flows/cost/costAlerts";
-import { useDraft, useDraftState } from "../estimate/DraftContext";
+import { useEstimateDraft, useDraftState } from "../estimate/DraftContext";
 import { trackChangesDiscarded } from "../estimate/renovationCostAnalytics";
 
 /** Every way off the screen asks first while something is not stored. A dismissed question is "stay". */
 export function useUnsavedChanges(save: () => Promise<boolean>, canSave: boolean) {
-  const draft = useDraft();
+  const draft = useEstimateDraft();
   useLeaveQuestion(useDraftState(draft.hasUnsavedChanges), (leave, again) => {
     const saveAndLeave = async () => {
       if (!(await save())) return;
