@@ -14,7 +14,7 @@ import { createStyles, image, view } from "@/theme/createStyles";
 import { ComponentsCostsSection } from "./breakdown/ComponentsCostsSection";
 import { Disclosure } from "./components/Disclosure";
 import { DraftContext, useDraftState } from "./estimate/DraftContext";
-import { createEstimateDraft, type DraftState } from "./estimate/estimateDraft";
+import { createEstimateDraft, type KeptEdits } from "./estimate/estimateDraft";
 import { headlineOf } from "./estimate/estimateSummary";
 import { ChangeLocationModal } from "./location/ChangeLocationModal";
 import { CostCard } from "./overview/CostCard";
@@ -36,7 +36,7 @@ export function CostOverview() {
   const { id, location, materials = [] } = visit.costEstimate ?? {};
   // A new estimate has no name yet: edits belong to the place and the lines that they were made for.
   const page = id ?? JSON.stringify([visit.savedImageId, location, materials.map(({ name }) => name)]);
-  const { draft: kept, setDraft: keep } = useDraft<DraftState | undefined>(page, undefined);
+  const { draft: kept, setDraft: keep } = useDraft<KeptEdits | undefined>(page, undefined);
   const [draft] = useState(() =>
     createEstimateDraft(visit.costEstimate, visit.source === "saved_estimate", { kept, keep }),
   );

@@ -1,8 +1,8 @@
 import { estimate } from "@test/estimates";
 import { openDialogs } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
-import { createEstimateDraft, type DraftState } from "./estimateDraft";
-import { type PriceTarget, setPrice, totalOf } from "./estimateEdits";
+import { createEstimateDraft, type KeptEdits } from "./estimateDraft";
+import { priceOf, type PriceTarget, setPrice, totalOf } from "./estimateEdits";
 
 jest.mock("@/core/services/analytics/trackEvent");
 
@@ -68,16 +68,21 @@ test("a save moves the baseline to what was sent, not to what came after", () =>
   expect([draft.hasUnsavedChanges(), totalOf(draft.getState().costData!)]).toEqual([false, 1200]);
 });
 
-test("edits wait for the next visit until they are stored or discarded", () => {
-  let kept: DraftState | undefined;
-  const open = () => createEstimateDraft(estimate, true, { kept, keep: (edits) => (kept = edits) });
+test("edits wait for the next visit with every editor closed, until they are stored or discarded", () => {
+  let kept: KeptEdits | undefined;
+  const open = (stored = estimate) =>
+    createEstimateDraft(stored, true, { kept, keep: (edits) => (kept = edits) });
   open().startEditing(sofa);
   expect(kept).toBeUndefined();
   const first = open();
   first.startEditing(sofa);
   first.setTempValue("12.50");
   const second = open();
-  expect(second.getState().edit?.tempValue).toBe("12.50");
+  expect([second.getState().edit, priceOf(second.getState().costData!, sofa).amount]).toEqual([
+    undefined,
+    12.5,
+  ]);
+  expect(open(setPrice(estimate, sofa, 7)).hasUnsavedChanges()).toBe(false);
   second.setOriginalData(second.saveAllChanges()!);
   expect(kept).toBeUndefined();
   second.setTempNotes(0, "Ask");

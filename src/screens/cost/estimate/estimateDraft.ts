@@ -34,6 +34,9 @@ export type DraftState = {
   tempNotes: Record<number, string | undefined>;
 };
 
+/** What a visit leaves for the next one: all that was typed, and the estimate that it was typed over. */
+export type KeptEdits = Required<Pick<DraftState, "costData" | "originalCostData">>;
+
 const keyOf = (target: PriceTarget) => Object.entries(target).sort().join();
 export const isOpenOn = (edit: OpenEdit | undefined, target: PriceTarget): edit is OpenEdit =>
   edit !== undefined && keyOf(edit.target) === keyOf(target);
@@ -42,21 +45,30 @@ export const isOpenOn = (edit: OpenEdit | undefined, target: PriceTarget): edit 
 const typedAmount = ({ target, tempValue }: OpenEdit) =>
   readAmount(tempValue) ?? (isItem(target) ? 0 : undefined);
 
-/** `keep` is handed the edits after each change, for a later draft's `kept`, and nothing once there are none. */
+/**
+ * `keep` is handed the edits after each change, for a later draft's `kept`, and nothing once there are none. Those of a
+ * stored estimate that was changed elsewhere since are dropped.
+ */
 export function createEstimateDraft(
   initial?: CostEstimate,
   isStoredAlready = false,
-  { kept, keep }: { kept?: DraftState; keep?: (edits: DraftState | undefined) => void } = {},
+  { kept, keep }: { kept?: KeptEdits; keep?: (edits: KeptEdits | undefined) => void } = {},
 ) {
   let isStored = isStoredAlready;
-  let state: DraftState = kept ?? { costData: initial, originalCostData: initial, tempNotes: {} };
+  const isOutdated = isStored && initial && kept && differs(initial, kept.originalCostData);
+  let state: DraftState = {
+    costData: initial,
+    originalCostData: initial,
+    tempNotes: {},
+    ...(!isOutdated && kept),
+  };
   const listeners = new Set<() => void>();
   let isComplaining = false;
   let isCancelling = false;
 
   function set(change: Partial<DraftState>) {
     state = { ...state, ...change };
-    keep?.(hasEdits() ? state : undefined);
+    keep?.(editsAsTyped());
     listeners.forEach((listener) => listener());
   }
 
@@ -119,12 +131,18 @@ export function createEstimateDraft(
 
   const notesPositions = () => Object.keys(state.tempNotes).map(Number);
 
-  function hasEdits() {
-    const { costData, originalCostData } = state;
-    if (!costData || !originalCostData) return false;
-    return (
-      Boolean(pendingPrice()) || notesPositions().some(pendingNotes) || differs(costData, originalCostData)
-    );
+  /** As if every editor had been closed, if that changes anything. */
+  function editsAsTyped(): KeptEdits | undefined {
+    const { originalCostData } = state;
+    let { costData } = state;
+    if (!costData || !originalCostData) return undefined;
+    const price = pendingPrice();
+    if (price) costData = setPrice(costData, price.target, price.newCost);
+    for (const index of notesPositions()) {
+      const notes = pendingNotes(index);
+      if (notes) costData = setNotes(costData, index, notes);
+    }
+    return differs(costData, originalCostData) ? { costData, originalCostData } : undefined;
   }
 
   return {
@@ -182,7 +200,8 @@ export function createEstimateDraft(
       return state.costData;
     },
 
-    hasUnsavedChanges: () => hasEdits() || Boolean(state.costData && state.originalCostData && !isStored),
+    hasUnsavedChanges: () =>
+      Boolean(editsAsTyped() || (state.costData && state.originalCostData && !isStored)),
     discard: () => set({ costData: state.originalCostData, edit: undefined, tempNotes: {} }),
 
     /** Once the service has it. What was changed while the request ran stays unsaved. */
