@@ -20,6 +20,10 @@ import { openCollaborators } from "../sharing/openCollaborators";
 import { BoardEditSettings } from "./BoardEditSettings";
 import { Field } from "./Field";
 
+type Texts = Pick<Partial<Board>, "name" | "description">;
+
+const untouched: Texts = {};
+
 export function BoardEditScreen() {
   const board = useAppSelector(selectCurrentBoard);
   // Without a board only the way out is left.
@@ -33,15 +37,19 @@ function BoardForm({ board }: { board: Board }) {
   const members = useAppSelector(selectBoardMembers);
   const isOwner = useAppSelector(selectIsCurrentBoardOwner);
   const isLoading = useAppSelector(selectBoardLoading);
-  const stored = { name: board.name, description: board.description };
-  const { draft, setDraft } = useDraft(`board ${board.board_id}`, stored);
-  const change = (changes: Partial<typeof stored>) => setDraft((now) => ({ ...now, ...changes }));
+  // Only what was typed, so that the rest follows the board, which others edit too.
+  const { draft, setDraft } = useDraft(`board ${board.board_id}`, untouched);
+  const { name, description } = { ...board, ...draft };
+  const change = (field: keyof Texts, typed: string) =>
+    setDraft(({ [field]: _, ...others }) =>
+      typed === (board[field] ?? "") ? others : { ...others, [field]: typed },
+    );
 
   async function save() {
-    const update = dispatch(updateBoardAsyncThunk({ boardId: board.board_id, ...draft }));
+    const update = dispatch(updateBoardAsyncThunk({ boardId: board.board_id, name, description }));
     if (!(await succeeds(update, "Board Not Updated"))) return;
     // What was typed on meanwhile stays.
-    setDraft((now) => (now === draft ? stored : now));
+    setDraft((now) => (now === draft ? untouched : now));
     tellOnBoard({ title: "Success", message: "Board updated successfully" });
   }
 
@@ -58,14 +66,14 @@ function BoardForm({ board }: { board: Board }) {
             <Field
               title="Board name"
               placeholder="Enter board name"
-              value={draft.name}
-              onChangeText={(name) => change({ name })}
+              value={name}
+              onChangeText={(typed) => change("name", typed)}
             />
             <Field
               title="Description"
               placeholder="Add what your board is about"
-              value={draft.description ?? ""}
-              onChangeText={(description) => change({ description })}
+              value={description ?? ""}
+              onChangeText={(typed) => change("description", typed)}
             />
           </>
         )}
