@@ -88,6 +88,7 @@ function FollowUpForm({ id, consultation }: { id: string; consultation: Consulta
           label="Anything specific?"
           accessibilityHint="Describe any specific changes you would like to request"
           placeholder="e.g., Love the cabinets but want darker countertops..."
+          readOnly={isSending}
           value={specificChanges}
           onChangeText={setSpecificChanges}
           multiline

@@ -134,6 +134,7 @@ export function ConsultationFeedbackModal({
                   key={id}
                   label={label}
                   checked={reasons.includes(id)}
+                  disabled={isSending}
                   onPress={() => toggle(id)}
                 />
               ))}
@@ -142,6 +143,7 @@ export function ConsultationFeedbackModal({
             <TextField
               accessibilityLabel="Additional feedback"
               placeholder="e.g., I needed a different style direction…"
+              readOnly={isSending}
               value={typed}
               onChangeText={(words) => change({ typed: words })}
               multiline
@@ -165,16 +167,19 @@ export function ConsultationFeedbackModal({
 const ReasonChip = ({
   label,
   checked,
+  disabled,
   onPress,
 }: {
   label: string;
   checked: boolean;
+  disabled: boolean;
   onPress: () => void;
 }) => (
   <Press
     accessibilityRole="checkbox"
     accessibilityLabel={label}
     accessibilityState={{ checked }}
+    disabled={disabled}
     onPress={onPress}
     style={[look.pill, styles.chip, checked && styles.chosenChip]}
   >
