@@ -28,11 +28,11 @@ journey(
     await page.getByText("4 Ideas", { exact: true }).waitFor();
     await picture("board");
 
-    await button(page, "Idea 1").click();
+    await button(page, "Idea 1").press("Enter");
     await button(page, "Image options").waitFor();
     await picture("viewer");
     await page.goBack();
-    await button(page, "Image options").waitFor({ state: "detached" });
+    await button(page, "Idea 1").and(page.locator(":focus")).waitFor();
     await button(page, "Idea 1").click();
     await button(page, "Image options").click();
     await Promise.all([page.waitForEvent("download"), button(page, "Download").click()]);

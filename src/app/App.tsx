@@ -11,6 +11,7 @@ import { Provider } from "react-redux";
 import { CropHost } from "@/components/pictures/cropper/CropHost";
 import { KeyboardProvider } from "@/components/keyboard";
 import { Loader } from "@/components/loaders/Loader";
+import { Cover, Coverable } from "@/components/overlays/Cover";
 import { ActionSheetHost } from "@/components/overlays/sheets/ActionSheetHost";
 import { DialogHost } from "@/components/overlays/dialogs/DialogHost";
 import { ToastHost } from "@/components/overlays/toasts/ToastHost";
@@ -78,24 +79,33 @@ function Screens() {
     <TooltipProvider>
       <BottomSheetModalProvider>
         <AppNavigationContainer>
-          <LoginBottomSheet />
-          <BoardSheets />
-          <FeedbackSheetSwitch />
-          <StatusBar style="dark" />
-          <GalleryGate>
-            <RootStackNavigator />
-          </GalleryGate>
-          <GlobalImageViewer />
-          <DeepLinkLoader />
-          <AfterStart />
-          <AppUpdatesOverlay />
+          <Coverable isApp>
+            <LoginBottomSheet />
+            <BoardSheets />
+            <FeedbackSheetSwitch />
+            <StatusBar style="dark" />
+            <GalleryGate>
+              <RootStackNavigator />
+            </GalleryGate>
+            <GlobalImageViewer />
+            <DeepLinkLoader />
+            <AfterStart />
+            <AppUpdatesOverlay />
+          </Coverable>
         </AppNavigationContainer>
       </BottomSheetModalProvider>
     </TooltipProvider>
   );
 }
 
-const DeepLinkLoader = () => <Loader visible={useAppSelector(deepLinkLoading)} />;
+function DeepLinkLoader() {
+  const isLoading = useAppSelector(deepLinkLoading);
+  return (
+    <Cover isOpen={isLoading}>
+      <Loader visible={isLoading} />
+    </Cover>
+  );
+}
 
 /** Screens that turn with the phone unlock it themselves. */
 function usePortraitLock() {

@@ -4,6 +4,7 @@ import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import * as SplashScreen from "expo-splash-screen";
 import { type ReactNode, useEffect, useState } from "react";
 import { useWindowDimensions } from "react-native";
+import { Coverable } from "@/components/overlays/Cover";
 import type { RouteName, RouteParams } from "@/core/routes";
 import { useAppSelector } from "@/store/hooks";
 import { selectHideSplashScreen, selectShowInitialScreen } from "@/store/session/sessionSelectors";
@@ -18,7 +19,9 @@ import { WhileFocused } from "./WhileFocused";
 const Stack = createNativeStackNavigator<RouteParams>();
 
 const WhileFocusedScreen = ({ children }: { children: ReactNode }) => (
-  <WhileFocused style={{ flex: 1 }}>{children}</WhileFocused>
+  <WhileFocused style={{ flex: 1 }}>
+    <Coverable>{children}</Coverable>
+  </WhileFocused>
 );
 
 /** After this the app's own splash view takes over: the system's would cover the notice that the device is offline. */

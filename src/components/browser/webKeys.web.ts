@@ -1,4 +1,5 @@
 // What people who use a keyboard expect of the app's controls, and a browser does only for its own.
+import { openToasts } from "@/core/overlays";
 
 /** Whether the latest thing that the user did was to press a key. */
 export const isKeyboardInUse = () => document.documentElement.hasAttribute("data-keyboard");
@@ -13,10 +14,10 @@ function pressWithSpace(event: KeyboardEvent, control: HTMLElement) {
   if (!event.repeat) control.click();
 }
 
-/** Sheets and the viewer are no windows of their own: the focus would wander on to what they cover. */
+/** Sheets and the viewer are no windows of their own: the focus would leave the page, though not for an open toast. */
 function keepTabInDialog(event: KeyboardEvent, control: HTMLElement) {
   const dialog = control.closest('[role="dialog"]');
-  if (!dialog) return;
+  if (!dialog || openToasts.get().length > 0) return;
   const stops = [...dialog.querySelectorAll<HTMLElement>("*")].filter(
     (element) => element.tabIndex >= 0 && !element.matches(":disabled") && element.offsetParent !== null,
   );

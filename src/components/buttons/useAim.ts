@@ -2,7 +2,7 @@
 // screen or dialog, or uncovered what lay beneath: that tap does nothing there. Nor does it on a control that leads on,
 // which may stand for the next page by then. Quick presses on anything else that has stayed in front all count.
 import { useEffect, useState } from "react";
-import type { GestureResponderEvent } from "react-native";
+import type { GestureResponderEvent, HostInstance } from "react-native";
 import { shownScreenKey } from "@/core/navigation";
 
 /** From one release to the next, in milliseconds. Nobody reads what has just appeared, and presses it, sooner. */
@@ -23,6 +23,10 @@ type Tap = {
 };
 
 let uncovered = 0;
+let pressed: HostInstance | null = null;
+
+/** The control that was pressed last, on a phone. */
+export const lastPressed = () => pressed;
 /** The latest that counted. */
 let last: Tap = { time: -Infinity, x: 0, y: 0, uncovered, count: 0 };
 
@@ -45,6 +49,7 @@ function isMeant(event: GestureResponderEvent, control: Control) {
     control.tapsBefore === last.count || tap.screen !== last.screen || uncovered !== last.uncovered;
   if (isSecond && (isNew || (control.leadsOn && control === last.control))) return false;
   last = tap;
+  pressed = event.currentTarget;
   return true;
 }
 

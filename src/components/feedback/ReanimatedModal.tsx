@@ -3,7 +3,8 @@ import { useState } from "react";
 import { Keyboard, Pressable, StyleSheet } from "react-native";
 import Animated, { FadeOut, LinearTransition } from "react-native-reanimated";
 import { createStyles, text, view } from "@/theme/createStyles";
-import { focusIn } from "../overlays/focusIn";
+import { asDialog } from "../overlays/asDialog";
+import { Cover } from "../overlays/Cover";
 import { PopIn } from "@/components/motion/PopIn";
 import { useDismissKey } from "../overlays/useDismissKey";
 import { Press } from "@/components/buttons/Press";
@@ -48,74 +49,72 @@ export function ReanimatedModal({
 
   const isUnanswered = enableFeedback && enableInput && !feedback && !input.trim();
   return (
-    <Animated.View exiting={FadeOut} style={[StyleSheet.absoluteFill, styles.above]}>
-      <PopIn from={{ scale: 1 }} style={styles.layer}>
-        <BlurView intensity={15} style={StyleSheet.absoluteFill} />
-        <Pressable
-          accessible={false}
-          tabIndex={-1}
-          onPress={() => {
-            Keyboard.dismiss();
-            if (dismissOnPressOutside) onClose?.();
-          }}
-          style={StyleSheet.absoluteFill}
-        />
-        <Animated.View
-          layout={LinearTransition}
-          ref={focusIn}
-          tabIndex={-1}
-          role="dialog"
-          aria-label={title}
-          accessibilityViewIsModal
-          style={[styles.card, isKeyboardShown ? styles.top : styles.raised]}
-        >
-          <Text role="heading" aria-level={2} style={styles.title}>
-            {title}
-          </Text>
-          <Text style={styles.description}>{description}</Text>
-          {enableInput && (
-            <TextInput
-              multiline
-              submitBehavior="blurAndSubmit"
-              placeholder="Tell us more..."
-              placeholderTextColor="gray"
-              value={input}
-              onChangeText={setInput}
-              style={styles.input}
-            />
-          )}
-          {enableFeedback && (
-            <Row role="radiogroup" justify="space-between" style={styles.faces}>
-              {faces.map(({ type, face, label }) => (
-                <Press
-                  key={type}
-                  accessibilityRole="radio"
-                  accessibilityLabel={label}
-                  accessibilityState={{ checked: feedback === type }}
-                  onPress={() => setFeedback(type)}
-                  style={{ padding: 8, opacity: feedback === type ? 1 : 0.4 }}
-                >
-                  <Text style={styles.face}>{face}</Text>
-                </Press>
-              ))}
-            </Row>
-          )}
-          <Press
-            accessibilityLabel={confirmLabel}
-            disabled={isUnanswered}
-            onPress={() => onConfirm?.({ feedback, input })}
-            style={[styles.confirm, isUnanswered && { opacity: 0.5 }]}
+    <Cover>
+      <Animated.View exiting={FadeOut} style={[StyleSheet.absoluteFill, styles.above]}>
+        <PopIn from={{ scale: 1 }} style={styles.layer}>
+          <BlurView intensity={15} style={StyleSheet.absoluteFill} />
+          <Pressable
+            accessible={false}
+            tabIndex={-1}
+            onPress={() => {
+              Keyboard.dismiss();
+              if (dismissOnPressOutside) onClose?.();
+            }}
+            style={StyleSheet.absoluteFill}
+          />
+          <Animated.View
+            layout={LinearTransition}
+            {...asDialog(title)}
+            style={[styles.card, isKeyboardShown ? styles.top : styles.raised]}
           >
-            <Text style={styles.confirmLabel}>{confirmLabel}</Text>
-          </Press>
-          {onClose && (
-            <Press accessibilityLabel={cancelLabel} onPress={onClose} style={styles.cancel}>
-              <Text style={styles.cancelLabel}>{cancelLabel}</Text>
+            <Text role="heading" aria-level={2} style={styles.title}>
+              {title}
+            </Text>
+            <Text style={styles.description}>{description}</Text>
+            {enableInput && (
+              <TextInput
+                multiline
+                submitBehavior="blurAndSubmit"
+                placeholder="Tell us more..."
+                placeholderTextColor="gray"
+                value={input}
+                onChangeText={setInput}
+                style={styles.input}
+              />
+            )}
+            {enableFeedback && (
+              <Row role="radiogroup" justify="space-between" style={styles.faces}>
+                {faces.map(({ type, face, label }) => (
+                  <Press
+                    key={type}
+                    accessibilityRole="radio"
+                    accessibilityLabel={label}
+                    accessibilityState={{ checked: feedback === type }}
+                    onPress={() => setFeedback(type)}
+                    style={{ padding: 8, opacity: feedback === type ? 1 : 0.4 }}
+                  >
+                    <Text style={styles.face}>{face}</Text>
+                  </Press>
+                ))}
+              </Row>
+            )}
+            <Press
+              accessibilityLabel={confirmLabel}
+              disabled={isUnanswered}
+              onPress={() => onConfirm?.({ feedback, input })}
+              style={[styles.confirm, isUnanswered && { opacity: 0.5 }]}
+            >
+              <Text style={styles.confirmLabel}>{confirmLabel}</Text>
             </Press>
-          )}
-        </Animated.View>
-      </PopIn>
-    </Animated.View>
+            {onClose && (
+              <Press accessibilityLabel={cancelLabel} onPress={onClose} style={styles.cancel}>
+                <Text style={styles.cancelLabel}>{cancelLabel}</Text>
+              </Press>
+            )}
+          </Animated.View>
+        </PopIn>
+      </Animated.View>
+    </Cover>
   );
 }
 

@@ -44,6 +44,7 @@ export function MobileWorkspaceSelectBox({
         <Icon name="chevron-down" size={18} color={colors.gray400} />
       </Press>
       <Sheet
+        label="Select Room"
         visible={isOpen}
         onClose={() => setIsOpen(false)}
         backgroundColor={colors.backgroundModal}

@@ -16,6 +16,7 @@ import { AnimationView } from "@/animations/AnimationView";
 import { containedSize } from "@/core/utils/geometry";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { theme } from "@/theme/tokens";
+import { Cover } from "@/components/overlays/Cover";
 import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
 import { BlurView } from "@/components/layout/BlurView";
 import { IconButton } from "@/components/buttons/IconButton";
@@ -62,41 +63,43 @@ export function FullImageScanningLoading({
     { width: window.width * 0.95, height: window.height * 0.75 },
   );
 
+  const isShown = loading && !isClosed;
   return (
-    <AnimatedPresence
-      visible={loading && !isClosed}
-      initial={{ opacity: 0 }}
-      exit={{ transition: { delay: isClosed ? 0 : LINGER_MS } }}
-      accessibilityViewIsModal
-      style={styles.cover}
-    >
-      <BlurView intensity={50} />
-      <View style={[styles.box, box]}>
-        {imageUrl && aspectRatio ? <Picture source={imageUrl} transition={700} style={box} /> : null}
-        {animationType === "dots" ? (
-          <AnimationView source={Animations.AnimationDots} style={styles.dots} />
-        ) : imageUrl ? (
-          <SweepingBar way={box.height - BAR.thin} />
+    <Cover isOpen={isShown}>
+      <AnimatedPresence
+        visible={isShown}
+        initial={{ opacity: 0 }}
+        exit={{ transition: { delay: isClosed ? 0 : LINGER_MS } }}
+        style={styles.cover}
+      >
+        <BlurView intensity={50} />
+        <View style={[styles.box, box]}>
+          {imageUrl && aspectRatio ? <Picture source={imageUrl} transition={700} style={box} /> : null}
+          {animationType === "dots" ? (
+            <AnimationView source={Animations.AnimationDots} style={styles.dots} />
+          ) : imageUrl ? (
+            <SweepingBar way={box.height - BAR.thin} />
+          ) : null}
+        </View>
+        {imageUrl ? (
+          <Text role="status" style={styles.label}>
+            {loadingLabel}
+          </Text>
         ) : null}
-      </View>
-      {imageUrl ? (
-        <Text role="status" style={styles.label}>
-          {loadingLabel}
-        </Text>
-      ) : null}
-      {!disableClose && (
-        <IconButton
-          icon="x"
-          label="Close"
-          color={theme.colors.textSecondary}
-          onPress={() => {
-            onClose?.();
-            setIsClosed(true);
-          }}
-          style={[styles.close, { top: insets.top + theme.spacing.sm }]}
-        />
-      )}
-    </AnimatedPresence>
+        {!disableClose && (
+          <IconButton
+            icon="x"
+            label="Close"
+            color={theme.colors.textSecondary}
+            onPress={() => {
+              onClose?.();
+              setIsClosed(true);
+            }}
+            style={[styles.close, { top: insets.top + theme.spacing.sm }]}
+          />
+        )}
+      </AnimatedPresence>
+    </Cover>
   );
 }
 

@@ -3,6 +3,7 @@ import { Animations } from "@/animations/animations";
 import { AnimationView } from "@/animations/AnimationView";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { uiKitTheme } from "@/theme/uiKitTheme";
+import { Cover } from "@/components/overlays/Cover";
 import { BlurView } from "@/components/layout/BlurView";
 import { Text } from "@/components/text/Text";
 import { spokenAs } from "@/components/text/spokenAs";
@@ -10,13 +11,15 @@ import { spokenAs } from "@/components/text/spokenAs";
 /** Covers the screen while an image is upscaled. */
 export function FullScreenUpscalerLoader() {
   return (
-    <View style={styles.veil}>
-      <BlurView intensity={28} />
-      <View {...spokenAs("status")} style={styles.card}>
-        <AnimationView source={Animations.Spinner} style={styles.spinner} />
-        <Text style={styles.label}>Upscaling Image</Text>
+    <Cover>
+      <View style={styles.veil}>
+        <BlurView intensity={28} />
+        <View {...spokenAs("status")} style={styles.card}>
+          <AnimationView source={Animations.Spinner} style={styles.spinner} />
+          <Text style={styles.label}>Upscaling Image</Text>
+        </View>
       </View>
-    </View>
+    </Cover>
   );
 }
 

@@ -113,7 +113,7 @@ function WindowContent({
   children,
   isLeaving,
 }: WindowContentProps & { isLeaving: boolean }) {
-  useFocusReturn();
+  useFocusReturn(true);
   useLeavingWindow(isLeaving);
   const isMeant = useAim();
   const pressedOutside = (event: GestureResponderEvent) => {

@@ -1,4 +1,7 @@
-import type { View } from "react-native";
+import { AccessibilityInfo, type HostInstance } from "react-native";
+import { afterWindowsHaveLeft } from "./leavingWindows";
 
-/** A `ref` that moves a browser's focus into what just opened; a phone's screen reader does so by itself. */
-export const focusIn = (_view: View | null) => undefined;
+/** A `ref` that leads a screen reader to what just opened. It finds into a window by itself, but into nothing else. */
+export function focusIn(view: HostInstance | null) {
+  if (view) afterWindowsHaveLeft(() => AccessibilityInfo.sendAccessibilityEvent(view, "focus"));
+}

@@ -4,7 +4,7 @@ import { useEffect, useState } from "react";
 import { View } from "react-native";
 import { BareSheet } from "@/components/overlays/sheets/BareSheet";
 import { CustomBackdrop } from "@/components/overlays/sheets/CustomBackdrop";
-import { focusIn } from "@/components/overlays/focusIn";
+import { asDialog } from "@/components/overlays/asDialog";
 import { useGetKeyboardVisibility } from "@/components/keyboard/useGetKeyboardVisibility";
 import { shouldShowMaterialTabTooltip } from "@/core/device/flags";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
@@ -46,7 +46,7 @@ export function LibrarySheet({ visible, dismiss, initialTab, tabRequest, onClose
       backdropComponent={CustomBackdrop}
       onChange={checkHint}
     >
-      <View ref={focusIn} tabIndex={-1} role="dialog" aria-label="Revevoraror Odidira" style={styles.fill}>
+      <View {...asDialog("Revevoraror Odidira")} style={styles.fill}>
         <TopHeader
           hasSelection={choice.hasSelection}
           isUploading={choice.isAnalyzing}

@@ -37,6 +37,7 @@ export function LowConfidenceBottomSheet({
 
   return (
     <Sheet
+      label="Which image?"
       visible={visible}
       onClose={dismiss}
       onClosed={() => {

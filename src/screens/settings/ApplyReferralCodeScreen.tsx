@@ -50,7 +50,7 @@ export function ApplyReferralCodeScreen({ bottomSheetModalRef, onClose }: ApplyR
   }
 
   return (
-    <Sheet visible={visible} onClose={dismiss} onClosed={closed}>
+    <Sheet label="Referral code" visible={visible} onClose={dismiss} onClosed={closed}>
       <Row style={styles.header}>
         <IconButton icon="close" label="Close" size={32} onPress={dismiss} />
         <Text role="heading" style={styles.title}>

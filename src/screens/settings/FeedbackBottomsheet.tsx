@@ -9,7 +9,7 @@ import { Press } from "@/components/buttons/Press";
 import { StarRating } from "@/components/fields/StarRating";
 import { TextField } from "@/components/fields/TextField";
 import { Icon } from "@/components/icons/Icon";
-import { focusIn } from "@/components/overlays/focusIn";
+import { asDialog } from "@/components/overlays/asDialog";
 import { BareSheet } from "@/components/overlays/sheets/BareSheet";
 import { PressableBackdrop } from "@/components/overlays/sheets/Sheet";
 import { Text } from "@/components/text/Text";
@@ -77,7 +77,7 @@ function FeedbackForm({ isOpen, onClose }: { isOpen: boolean; onClose: () => voi
   }
 
   return (
-    <View ref={focusIn} tabIndex={-1} role="dialog" aria-label={title} style={styles.fill}>
+    <View {...asDialog(title)} style={styles.fill}>
       <IconButton icon="close" label="Close" size={32} tone="soft" onPress={onClose} style={styles.close} />
       <BottomSheetScrollView
         ref={scroll}

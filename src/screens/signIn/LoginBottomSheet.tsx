@@ -39,6 +39,7 @@ export function LoginBottomSheet() {
 
   return (
     <Sheet
+      label="Save Your Progress"
       visible={isVisible}
       onClose={close}
       onClosed={() => openedOn.current?.close()}

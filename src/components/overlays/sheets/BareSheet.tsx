@@ -6,8 +6,8 @@ import { Platform, useWindowDimensions } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { createStyles, view } from "@/theme/createStyles";
 import { TextInputBase, type TextInputProps } from "@/components/fields/TextInput";
+import { SheetCover } from "@/components/overlays/Cover";
 import { useDismissKey } from "@/components/overlays/useDismissKey";
-import { useFocusReturn } from "@/components/overlays/useFocusReturn";
 import { SheetGround, SheetHandle, unspoken } from "./sheetParts";
 
 export type SheetPresence = {
@@ -63,6 +63,7 @@ export function BareSheet({
     <BottomSheetModal
       ref={sheet}
       {...unspoken}
+      containerComponent={SheetCover}
       backgroundComponent={SheetGround}
       handleComponent={SheetHandle}
       enableDynamicSizing={!modalProps.snapPoints}
@@ -82,7 +83,7 @@ export function BareSheet({
         onClosed?.();
       }}
     >
-      <SheetContent>{children}</SheetContent>
+      <TextInputBase value={sheetField}>{children}</TextInputBase>
     </BottomSheetModal>
   );
 }
@@ -90,11 +91,6 @@ export function BareSheet({
 /** A browser moves a focused field into sight by itself. */
 export const sheetField =
   Platform.OS === "web" ? undefined : (BottomSheetTextInput as ComponentType<TextInputProps>);
-
-function SheetContent({ children }: { children: ReactNode }) {
-  useFocusReturn();
-  return <TextInputBase value={sheetField}>{children}</TextInputBase>;
-}
 
 const styles = createStyles((theme) => ({
   background: view({

@@ -14,10 +14,12 @@ import { IconButton } from "@/components/buttons/IconButton";
 import { Press } from "@/components/buttons/Press";
 import { Text } from "@/components/text/Text";
 import { BareSheet, type SheetPresence } from "./BareSheet";
-import { focusIn } from "@/components/overlays/focusIn";
+import { asDialog } from "@/components/overlays/asDialog";
 
 type SheetProps = SheetPresence & {
   title?: string;
+  /** What a screen reader calls it. */
+  label?: string;
   /** Heights as points or parts of the window, smallest first. */
   snapPoints?: (number | string)[];
   /** False when a press beside the sheet is not to close it. */
@@ -32,6 +34,7 @@ export function Sheet({
   onClose,
   onClosed,
   title,
+  label = title,
   snapPoints,
   dismissible = true,
   closesBeside = dismissible,
@@ -47,10 +50,7 @@ export function Sheet({
     >
       <BottomSheetScrollView keyboardShouldPersistTaps="handled">
         <View
-          ref={focusIn}
-          tabIndex={-1}
-          role="dialog"
-          aria-label={title}
+          {...asDialog(label)}
           style={[styles.content, { paddingBottom: insets.bottom + 20 }, contentStyle]}
         >
           {Boolean(title) && (

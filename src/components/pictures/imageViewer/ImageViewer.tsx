@@ -13,11 +13,11 @@ import { uiKitTheme } from "@/theme/uiKitTheme";
 import { arrowKeys } from "@/components/browser/arrowKeys";
 import { Icon } from "@/components/icons/Icon";
 import { IconButton } from "@/components/buttons/IconButton";
+import { Cover } from "@/components/overlays/Cover";
 import { focusIn } from "@/components/overlays/focusIn";
 import { PopIn } from "@/components/motion/PopIn";
 import { useCovering } from "@/components/overlays/toasts/ToastLayer";
 import { useDismissKey } from "@/components/overlays/useDismissKey";
-import { useFocusReturn } from "@/components/overlays/useFocusReturn";
 import { Picture } from "../Picture";
 import { Text } from "@/components/text/Text";
 import { useViewerGestures } from "./useViewerGestures";
@@ -36,7 +36,13 @@ export type ImageViewerProps = {
 
 const ignore = () => undefined;
 
-export function ImageViewer({
+export const ImageViewer = (props: ImageViewerProps) => (
+  <Cover>
+    <Viewer {...props} />
+  </Cover>
+);
+
+function Viewer({
   uris,
   hidesPosition,
   onClose,
@@ -59,7 +65,6 @@ export function ImageViewer({
     onLongPress,
   });
   useDismissKey(true, onClose);
-  useFocusReturn();
   const { ref } = frame;
   useEffect(() => focusIn(ref.current), [ref]);
 

@@ -7,7 +7,7 @@ import { Button } from "@/components/buttons/Button";
 import { IconButton } from "@/components/buttons/IconButton";
 import { BareSheet } from "@/components/overlays/sheets/BareSheet";
 import { CustomBackdrop } from "@/components/overlays/sheets/CustomBackdrop";
-import { focusIn } from "@/components/overlays/focusIn";
+import { asDialog } from "@/components/overlays/asDialog";
 import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
@@ -80,7 +80,7 @@ function Filters({ mode, available, initialSelected, onApply, onClose }: Filters
   };
 
   return (
-    <View ref={focusIn} tabIndex={-1} role="dialog" aria-label="Filters" style={styles.fill}>
+    <View {...asDialog("Filters")} style={styles.fill}>
       <Row style={styles.header}>
         <View style={styles.fill}>
           <IconButton icon="close" label="Close filters" iconSize={24} onPress={onClose} />

@@ -3,8 +3,11 @@
 import { useIsFocused } from "@react-navigation/native";
 import { type ReactNode, useEffect } from "react";
 import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { coveredIf } from "@/components/overlays/coveredIf";
+import { focusIn } from "@/components/overlays/focusIn";
 import { useCovering } from "@/components/overlays/toasts/ToastLayer";
 import { useDismissKey } from "@/components/overlays/useDismissKey";
+import { useFocusReturn } from "@/components/overlays/useFocusReturn";
 import { useAppSelector } from "@/store/hooks";
 import type { RootState } from "@/store/rootState";
 import { selectWorkspaceSavedImageId } from "@/store/workspace/projectSelectors";
@@ -24,9 +27,6 @@ const layers = [
 
 export const selectTopLayer = (state: RootState) => layers.find(([, isShown]) => isShown(state))?.[0];
 
-/** Properties that keep screen readers, and a browser's keyboard, out of what is covered. */
-export const coveredIf = (isCovered: boolean) => ({ "aria-hidden": isCovered, inert: isCovered });
-
 type WorkspaceLayerProps = {
   name: (typeof layers)[number][0];
   /** What a screen reader calls it. */
@@ -40,10 +40,13 @@ type WorkspaceLayerProps = {
 export function WorkspaceLayer({ name, label, onClose, style, children }: WorkspaceLayerProps) {
   const isTop = useAppSelector(selectTopLayer) === name;
   useDismissKey(useIsFocused() && isTop, onClose);
+  useFocusReturn();
   useEffect(() => Keyboard.dismiss(), []);
   return (
     <View
       {...useCovering()}
+      ref={focusIn}
+      tabIndex={-1}
       role="region"
       aria-label={label}
       {...coveredIf(!isTop)}

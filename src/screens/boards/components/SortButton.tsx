@@ -21,7 +21,7 @@ export function SortButton({ sortId, onChange }: { sortId: SortId; onChange: (id
         iconSize={22}
         onPress={() => setIsOpen(true)}
       />
-      <Sheet visible={isOpen} onClose={close}>
+      <Sheet label="Sort" visible={isOpen} onClose={close}>
         <View role="radiogroup" aria-label="Sort">
           {SORT_OPTIONS.map(({ id, name, icon }) => (
             <Button

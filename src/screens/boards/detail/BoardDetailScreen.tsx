@@ -69,52 +69,50 @@ function OpenBoard({ board }: { board: Board }) {
 
   return (
     <>
-      <View aria-hidden={Boolean(viewed)} style={styles.fill}>
-        <Screen>
-          <HeaderRow
-            title={board.name}
-            onBack={navigation.goBack}
-            right={
-              isShared &&
-              role === "owner" && (
-                <IconButton icon="options-outline" label="Board settings" onPress={editBoard} />
-              )
-            }
-          />
-          {isShared && <MemberRow members={board.members ?? []} role={role} />}
-          {pins.length === 0 ? (
-            <Notice words="Your Board is Empty" />
-          ) : (
-            <>
-              <SelectionControls
-                selection={selection}
-                question={question}
-                onDelete={canDelete ? deletePins : undefined}
-              >
-                <Text style={styles.count}>{`${pins.length} Ideas`}</Text>
-              </SelectionControls>
-              <FlashList
-                data={pins}
-                numColumns={2}
-                keyExtractor={({ pin_id }) => pin_id}
-                maintainVisibleContentPosition={{ disabled: true }}
-                onLoad={() => setIsFirstDrawing(false)}
-                renderItem={({ item, index }) => (
-                  <PinCard
-                    pin={item}
-                    now={now}
-                    position={index + 1}
-                    waitsItsTurn={isFirstDrawing}
-                    isChosen={selection.ids?.includes(item.pin_id)}
-                    onPress={() => (selection.ids ? selection.toggle(item.pin_id) : setViewed(item))}
-                  />
-                )}
-                contentContainerStyle={styles.grid}
-              />
-            </>
-          )}
-        </Screen>
-      </View>
+      <Screen>
+        <HeaderRow
+          title={board.name}
+          onBack={navigation.goBack}
+          right={
+            isShared &&
+            role === "owner" && (
+              <IconButton icon="options-outline" label="Board settings" onPress={editBoard} />
+            )
+          }
+        />
+        {isShared && <MemberRow members={board.members ?? []} role={role} />}
+        {pins.length === 0 ? (
+          <Notice words="Your Board is Empty" />
+        ) : (
+          <>
+            <SelectionControls
+              selection={selection}
+              question={question}
+              onDelete={canDelete ? deletePins : undefined}
+            >
+              <Text style={styles.count}>{`${pins.length} Ideas`}</Text>
+            </SelectionControls>
+            <FlashList
+              data={pins}
+              numColumns={2}
+              keyExtractor={({ pin_id }) => pin_id}
+              maintainVisibleContentPosition={{ disabled: true }}
+              onLoad={() => setIsFirstDrawing(false)}
+              renderItem={({ item, index }) => (
+                <PinCard
+                  pin={item}
+                  now={now}
+                  position={index + 1}
+                  waitsItsTurn={isFirstDrawing}
+                  isChosen={selection.ids?.includes(item.pin_id)}
+                  onPress={() => (selection.ids ? selection.toggle(item.pin_id) : setViewed(item))}
+                />
+              )}
+              contentContainerStyle={styles.grid}
+            />
+          </>
+        )}
+      </Screen>
       {viewed && (
         <BoardImageViewer
           pin={viewed}
@@ -134,7 +132,6 @@ const Notice = ({ words }: { words: string }) => (
 );
 
 const styles = createStyles(({ spacing, fontFamily, colors }) => ({
-  fill: view({ flex: 1 }),
   count: text({ fontSize: 16, fontFamily: fontFamily.bold }),
   grid: view({ paddingHorizontal: GRID_MARGIN, paddingVertical: spacing.xs }),
   notice: view({ flex: 1, alignItems: "center", justifyContent: "center", paddingBottom: spacing.xl7 }),

@@ -22,7 +22,7 @@ export const AnnouncementSheet = ({
   onAction,
   ...presence
 }: AnnouncementSheetProps) => (
-  <Sheet {...presence} closesBeside={false} contentStyle={styles.content}>
+  <Sheet {...presence} label={title} closesBeside={false} contentStyle={styles.content}>
     <IconButton
       icon="x"
       label="Close"

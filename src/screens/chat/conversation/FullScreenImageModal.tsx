@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { IconButton } from "@/components/buttons/IconButton";
 import { lazyComponent } from "@/components/loaders/lazyComponent";
 import { ActionMenu } from "@/components/overlays/menus/ActionMenu";
-import { OverlayWindow } from "@/components/overlays/OverlayWindow";
 import { copyPicture } from "@/core/device/clipboard";
 import { localFiles } from "@/core/device/files";
 import { runSuccessHaptic } from "@/core/device/haptics";
@@ -71,13 +70,9 @@ export function FullScreenImageModal() {
     </View>
   );
 
-  return (
-    <OverlayWindow visible={Boolean(address)} onRequestClose={close} backdropColor="transparent">
-      {address ? (
-        <ImageViewer uris={[address]} onClose={close} onLongPress={offerSave} controls={controls} />
-      ) : null}
-    </OverlayWindow>
-  );
+  return address ? (
+    <ImageViewer uris={[address]} onClose={close} onLongPress={offerSave} controls={controls} />
+  ) : null;
 }
 
 const styles = createStyles(({ spacing }) => ({

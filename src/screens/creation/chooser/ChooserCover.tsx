@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { Cover } from "@/components/overlays/Cover";
 import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
 import { Icon } from "@/components/icons/Icon";
 import { Loader } from "@/components/loaders/Loader";
@@ -18,14 +19,16 @@ type ChooserCoverProps = {
 export function ChooserCover({ isBusy, isHovering }: ChooserCoverProps) {
   return (
     <>
-      <AnimatedPresence
-        visible={isBusy}
-        initial={{ opacity: 0 }}
-        animate={{ opacity: 1, transition: { delay: busyDelay } }}
-        style={StyleSheet.absoluteFill}
-      >
-        <Loader visible />
-      </AnimatedPresence>
+      <Cover isOpen={isBusy}>
+        <AnimatedPresence
+          visible={isBusy}
+          initial={{ opacity: 0 }}
+          animate={{ opacity: 1, transition: { delay: busyDelay } }}
+          style={StyleSheet.absoluteFill}
+        >
+          <Loader visible />
+        </AnimatedPresence>
+      </Cover>
       {isHovering && (
         <View style={[StyleSheet.absoluteFill, styles.hint]}>
           <View style={styles.frame}>

@@ -9,7 +9,7 @@ import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useOnMount } from "@/core/useOnMount";
 import { ProjectSavedEstimates } from "@/flows/cost/ProjectSavedEstimates";
 import { BubbleRenovationFeedback } from "@/flows/rating/details/BubbleRenovationFeedback";
-import { coveredIf } from "@/flows/workspace/layers/WorkspaceLayer";
+import { coveredIf } from "@/components/overlays/coveredIf";
 import {
   resetState,
   setBubbleControl,

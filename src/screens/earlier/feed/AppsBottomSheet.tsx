@@ -3,7 +3,7 @@ import { type BottomSheetBackdropProps } from "@gorhom/bottom-sheet";
 import { useState } from "react";
 import { useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { focusIn } from "@/components/overlays/focusIn";
+import { asDialog } from "@/components/overlays/asDialog";
 import { BareSheet } from "@/components/overlays/sheets/BareSheet";
 import { PressableBackdrop } from "@/components/overlays/sheets/Sheet";
 import { Text } from "@/components/text/Text";
@@ -45,7 +45,7 @@ export function AppsBottomSheet() {
       snapPoints={[Math.max(height * 0.22, LEAST_HEIGHT + bottom)]}
       backdropComponent={Backdrop}
     >
-      <View ref={focusIn} tabIndex={-1} role="dialog" aria-label="AI Toolkit" style={styles.content}>
+      <View {...asDialog("AI Toolkit")} style={styles.content}>
         <Text role="heading" aria-level={2} style={styles.title}>
           AI Toolkit
         </Text>

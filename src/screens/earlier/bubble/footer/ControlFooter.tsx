@@ -9,7 +9,7 @@ import { Thumbnail } from "@/components/pictures/thumbnail";
 import { Text } from "@/components/text/Text";
 import type { Style } from "@/core/api/projectTypes";
 import { blurHash } from "@/core/constants";
-import { coveredIf } from "@/flows/workspace/layers/WorkspaceLayer";
+import { coveredIf } from "@/components/overlays/coveredIf";
 import {
   addBubbleToWorkspace,
   setBubbleControl,

@@ -10,7 +10,7 @@ import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useOneAtATime } from "@/core/useOneAtATime";
 import { checkIfAssetIsSaved } from "@/core/utils/checkIfAssetIsSaved";
 import { chooseBoardFor } from "@/flows/chooseBoardFor";
-import { coveredIf } from "@/flows/workspace/layers/WorkspaceLayer";
+import { coveredIf } from "@/components/overlays/coveredIf";
 import { selectBoards } from "@/store/board/boardSelectors";
 import { selectBubbleLoading, selectRenovationGridOutput } from "@/store/bubble/bubbleSelectors";
 import { deleteOutputsFromProject } from "@/store/bubble/bubbleThunks";

@@ -9,7 +9,7 @@ import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
 import { Text } from "@/components/text/Text";
 import { animateNextLayout } from "@/core/device/animateNextLayout";
 import { imageUrl } from "@/core/utils/imageUrl";
-import { coveredIf } from "@/flows/workspace/layers/WorkspaceLayer";
+import { coveredIf } from "@/components/overlays/coveredIf";
 import { ExtraOptions } from "@/flows/workspace/menu/ExtraOptions";
 import { copyImage, downloadImage } from "@/flows/workspace/menu/useImageActions";
 import { setHideBubbleView } from "@/store/bubble/bubbleActions";

@@ -9,7 +9,7 @@ import { Icon } from "@/components/icons/Icon";
 import { Text } from "@/components/text/Text";
 import { runHaptic } from "@/core/device/haptics";
 import { clamp } from "@/core/utils/geometry";
-import { coveredIf } from "@/flows/workspace/layers/WorkspaceLayer";
+import { coveredIf } from "@/components/overlays/coveredIf";
 import { colors } from "@/theme/colors";
 import { createStyles, text, view } from "@/theme/createStyles";
 
