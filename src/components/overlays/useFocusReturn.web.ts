@@ -2,8 +2,11 @@ import { useEffect, useState } from "react";
 import { isKeyboardInUse } from "@/components/browser/webKeys.web";
 import { afterWindowsHaveLeft } from "./leavingWindows";
 
-/** Which control opened something, and in what: a menu's entry is gone by the time when its dialog closes. */
-type Opening = { opener: Element | null; within?: Opening };
+/**
+ * The control that opened something, followed by all that it stands in, and what was open then: a menu's entry is gone by
+ * the time when its dialog closes, and a choice can put another control in the place of the one that led to it.
+ */
+type Opening = { path: HTMLElement[]; within?: Opening };
 
 const openings: Opening[] = [];
 
@@ -15,16 +18,30 @@ function isFocusLost() {
   return false;
 }
 
-function giveBack({ opener, within }: Opening) {
-  if (!isFocusLost()) return;
-  if (opener instanceof HTMLElement) opener.focus({ preventScroll: true });
-  if (within) giveBack(within);
+function pathOf(element: Element | null) {
+  const path: HTMLElement[] = [];
+  for (; element instanceof HTMLElement && element !== document.body; element = element.parentElement)
+    path.push(element);
+  return path;
+}
+
+function giveBack({ path, within }: Opening) {
+  const place = path.find(({ isConnected }) => isConnected);
+  const controls = place === path[0] ? [place] : place?.querySelectorAll<HTMLElement>("*");
+  for (const control of controls ?? []) {
+    if (!isFocusLost()) return;
+    if (control && control.tabIndex >= 0) control.focus({ preventScroll: true });
+  }
+  if (within && isFocusLost()) giveBack(within);
 }
 
 /** Gives the focus back to the control that opened the calling component, once that goes. */
 export function useFocusReturn(_isWindow?: boolean) {
   // Read while drawing: by the first effect the focus has moved in.
-  const [opening] = useState((): Opening => ({ opener: document.activeElement, within: openings.at(-1) }));
+  const [opening] = useState((): Opening => ({
+    path: pathOf(document.activeElement),
+    within: openings.at(-1),
+  }));
   useEffect(() => {
     openings.push(opening);
     return () => {

@@ -10,6 +10,7 @@ import { FullImageScanningLoading } from "@/components/loaders/FullImageScanning
 import { ComparisonSlider } from "@/components/pictures/ComparisonSlider";
 import { Picture } from "@/components/pictures/Picture";
 import { ThumbnailStrip } from "@/components/pictures/ThumbnailStrip";
+import { useAnnouncedPicture } from "@/components/pictures/useAnnouncedPicture";
 import { ZoomableView } from "@/components/pictures/zoom/ZoomableView";
 import { Text } from "@/components/text/Text";
 import { goBack } from "@/core/navigation";
@@ -34,6 +35,7 @@ function Staging({ virtualStagingProject, isReturning = false }: StagingProps) {
     virtualStagingProject,
     isReturning,
   );
+  useAnnouncedPicture(selected?.asset.asset_id);
   const aspectRatio = (photo.width || 1) / (photo.height || 1);
 
   return (

@@ -9,6 +9,7 @@ import { useRestingWindow } from "@/components/layout/useRestingWindow";
 import { SelectionTools } from "@/components/marking/selection/SelectionTools";
 import { useDismissKey } from "@/components/overlays/useDismissKey";
 import { Picture } from "@/components/pictures/Picture";
+import { useAnnouncedPicture } from "@/components/pictures/useAnnouncedPicture";
 import { blurHash } from "@/core/constants";
 import type { RouteParams } from "@/core/routes";
 import { useOnMount } from "@/core/useOnMount";
@@ -31,6 +32,7 @@ export function ZedeVivavuScreen({ route }: { route: RouteProp<RouteParams, "Zed
   const ratio = useAppSelector(selectPanelImageRatio);
   const redesign = useAreaRedesign(startingImage, from);
   const { steps, loading, shownImage } = redesign;
+  useAnnouncedPicture(shownImage);
   const isMarking = !loading && steps.results.length === 0;
   /** How many areas the system's back has taken off. The tools then begin anew. */
   const [dropped, setDropped] = useState(0);

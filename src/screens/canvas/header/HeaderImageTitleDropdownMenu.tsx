@@ -3,6 +3,7 @@ import { Icon } from "@/components/icons/Icon";
 import { DropdownMenu } from "@/components/overlays/menus/DropdownMenu";
 import { Text } from "@/components/text/Text";
 import type { ProjectOutput } from "@/core/api/projectTypes";
+import { useAnnouncement } from "@/core/device/announce/useAnnouncement";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 
@@ -30,6 +31,7 @@ export function HeaderImageTitleDropdownMenu({
   const nameAt = (place: number) => `Edit ${projectOutputs.length - place}`;
   const shownPlace = projectOutputs.findIndex(({ asset }) => asset.asset_id === selectedOutput);
   const title = isViewingOriginalImage ? "Original" : nameAt(shownPlace);
+  useAnnouncement(title, selectedOutput);
   const marked = (name: string, isShown: boolean) => (isShown ? `✓ ${name}` : name);
 
   return (

@@ -3,6 +3,7 @@ import type { ComponentType } from "react";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { Animations } from "@/animations/animations";
 import { AnimationView } from "@/animations/AnimationView";
+import { useAnnouncedPicture } from "@/components/pictures/useAnnouncedPicture";
 import type { ToolId } from "@/core/api/projectTypes";
 import { windowWidth } from "@/core/constants";
 import {
@@ -42,6 +43,7 @@ export function EditorImageContainer() {
   const toolId = useAppSelector(selectEditorToolId);
   const initial = useAppSelector(selectInitalEditorImage);
   const picture = useAppSelector(selectEditorActiveImage);
+  useAnnouncedPicture(picture);
   const previous = useAppSelector((state) => selectUndoStack(state).at(-2)?.payload.imageUri);
   const upscaled = useAppSelector(selectPanelHighResResultImage);
   // After an undo or another tool's step, the comparison would give other pictures the upscale's sizes.

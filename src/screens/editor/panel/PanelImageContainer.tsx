@@ -1,6 +1,7 @@
 // The panel's picture, with the layers and bars of its tool.
 import { Keyboard, View } from "react-native";
 import { BlurView } from "@/components/layout/BlurView";
+import { useAnnouncedPicture } from "@/components/pictures/useAnnouncedPicture";
 import type { ToolId } from "@/core/api/projectTypes";
 import { windowHeight } from "@/core/constants";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
@@ -34,14 +35,15 @@ import { TransformLayers } from "../transform/TransformLayers";
 import type { TransformRefs } from "../transform/transformRefs";
 import { panelPictureWidth } from "./panelPictureWidth";
 import { PinchAnimation } from "./PinchAnimation";
-import { useToolOutcome } from "./toolOutcome";
+import { selectHasResult, useToolOutcome } from "./toolOutcome";
 
 const paintTools: (ToolId | undefined)[] = ["paintExterior", "paintInterior", "paintCabinets"];
 
 export function PanelImageContainer(refs: TransformRefs) {
   const dispatch = useAppDispatch();
   const toolId = useAppSelector(selectPanelSelectedToolId);
-  const { shown, after } = useToolOutcome();
+  const { shown, after, toSave } = useToolOutcome();
+  useAnnouncedPicture(useAppSelector(selectHasResult) ? toSave : undefined);
   const ratio = useAppSelector(selectPanelImageRatio);
   // The chooser gives a stored picture of unknown size one pixel.
   const isGuess = useAppSelector(selectPanelImageWidth) === 1;

@@ -4,6 +4,7 @@ import { AnimatedPressable } from "@/components/buttons/AnimatedPressable";
 import { Icon, type IconName } from "@/components/icons/Icon";
 import { Text } from "@/components/text/Text";
 import type { ConsultationStatus } from "@/core/api/consultationsApi";
+import { useAnnouncement } from "@/core/device/announce/useAnnouncement";
 import { logger } from "@/core/logger";
 import { navigate, openTab } from "@/core/navigation";
 import { routes } from "@/core/routes";
@@ -63,6 +64,9 @@ export function ConsultationStatusBanner() {
   useEffect(() => {
     if (isShown) reportView();
   }, [isShown]);
+
+  const news = notices.get(kind);
+  useAnnouncement(news === inProgress ? undefined : news?.title);
 
   const shown = notices.get(kind ?? awaited);
   if (!shown) return null;

@@ -3,6 +3,7 @@ import { ScrollView, View } from "react-native";
 import { Icon } from "@/components/icons/Icon";
 import { Screen } from "@/components/layout/Screen";
 import { Text } from "@/components/text/Text";
+import { useAnnouncement } from "@/core/device/announce/useAnnouncement";
 import { openTab } from "@/core/navigation";
 import { requestUseNotificationPermission } from "@/core/services/push/pushPermission";
 import { useOnMount } from "@/core/useOnMount";
@@ -70,6 +71,7 @@ export function PollingState({
   onPrimaryAction = goHome,
 }: PollingStateProps) {
   useOnMount(() => void requestUseNotificationPermission());
+  useAnnouncement(isCompleted ? forms.completed.title : undefined);
 
   function pressPrimary() {
     trackResults("design_consultation_poll_primary_tap", {
