@@ -1,7 +1,7 @@
 // The full sign-in screen: an e-mail link or a provider turns the anonymous account into a named one.
 import { type RouteProp, useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useState } from "react";
-import { ActivityIndicator, Keyboard, Pressable, View } from "react-native";
+import { ActivityIndicator, Keyboard, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Icon } from "@/components/icons/Icon";
 import { Press } from "@/components/buttons/Press";
@@ -43,13 +43,7 @@ export function MobileLoginScreen({ route: { params = {} } }: MobileLoginScreenP
   return (
     <View style={styles.screen}>
       <IntroBackground isBlurred={hideButtons || isKeyboardVisible} />
-      <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.outside} />
-      <View style={[styles.content, { paddingBottom: insets.bottom + 16 }]}>
-        <ActivityIndicator size="large" color="#FFFFFF" animating={isRunning} />
-        <MobileEmailLoginComponent hideButtons={hideButtons} setHideButtons={setHideButtons} />
-        {!hideButtons && <ProviderButtons isKeyboardVisible={isKeyboardVisible} onChoose={signIn} />}
-        <LegalNote />
-      </View>
+      <View aria-hidden onTouchStart={Keyboard.dismiss} style={styles.outside} />
       {params.modal && (
         <Press
           leadsOn
@@ -60,6 +54,12 @@ export function MobileLoginScreen({ route: { params = {} } }: MobileLoginScreenP
           <Icon name="chevron-left" size={32} color="#FFFFFF" />
         </Press>
       )}
+      <View style={[styles.content, { paddingBottom: insets.bottom + 16 }]}>
+        <ActivityIndicator size="large" color="#FFFFFF" animating={isRunning} />
+        <MobileEmailLoginComponent hideButtons={hideButtons} setHideButtons={setHideButtons} />
+        {!hideButtons && <ProviderButtons isKeyboardVisible={isKeyboardVisible} onChoose={signIn} />}
+        <LegalNote />
+      </View>
     </View>
   );
 }

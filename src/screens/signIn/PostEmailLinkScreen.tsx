@@ -1,6 +1,6 @@
 // Asks an account that came by e-mail link for its name.
 import { useState } from "react";
-import { ActivityIndicator, Keyboard, Pressable, View } from "react-native";
+import { ActivityIndicator, Keyboard, View } from "react-native";
 import { Press } from "@/components/buttons/Press";
 import { Text } from "@/components/text/Text";
 import { TextInput } from "@/components/fields/TextInput";
@@ -45,7 +45,7 @@ export function PostEmailLinkScreen() {
   return (
     <View style={styles.screen}>
       <IntroBackground isBlurred={isKeyboardVisible} />
-      <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.outside} />
+      <View aria-hidden onTouchStart={Keyboard.dismiss} style={styles.outside} />
       <View style={styles.form}>
         <TextInput
           value={name}
