@@ -55,7 +55,7 @@ export function FeedbackBottomsheet() {
 
 function FeedbackForm({ isOpen, onClose }: { isOpen: boolean; onClose: () => void }) {
   const { bottom } = useSafeAreaInsets();
-  const { draft, setDraft, sendOnce } = useDraft("feedback on the app", nothing);
+  const { draft, setDraft, isSending, sendOnce } = useDraft("feedback on the app", nothing);
   const { stars, ticked, other } = draft;
   const change = (changes: Partial<typeof nothing>) => setDraft((now) => ({ ...now, ...changes }));
   const scroll = useRef<BottomSheetScrollViewMethods>(null);
@@ -69,7 +69,8 @@ function FeedbackForm({ isOpen, onClose }: { isOpen: boolean; onClose: () => voi
     const rating = { rating: `Stars: ${stars}`, starts: stars, feedback, selectedValues: ticked, other };
     void sendOnce(() =>
       postRating(rating).then(
-        () => setDraft(nothing),
+        // What was changed meanwhile, in the sheet opened anew, stays.
+        () => setDraft((now) => (now === draft ? nothing : now)),
         () => showFailure("Feedback Not Sent"),
       ),
     );
@@ -133,7 +134,12 @@ function FeedbackForm({ isOpen, onClose }: { isOpen: boolean; onClose: () => voi
         </Text>
       </BottomSheetScrollView>
       <View style={[styles.footer, { paddingBottom: bottom + 12 }]}>
-        <Button label="Submit" disabled={stars === 0} onPress={submit} style={stars === 0 && styles.dimmed} />
+        <Button
+          label="Submit"
+          disabled={stars === 0 || isSending}
+          onPress={submit}
+          style={stars === 0 && styles.dimmed}
+        />
       </View>
     </View>
   );
