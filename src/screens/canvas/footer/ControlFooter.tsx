@@ -166,20 +166,6 @@ export function ControlFooter({
           removeMaterial();
         }}
       />
-      {offersMaterials && (
-        <MaterialSuggestions
-          keyword={keyword}
-          onSelect={(mention) => {
-            insert(mention);
-            field.current?.focus();
-          }}
-          floatingBottom={boxHeight + 8}
-          onSeeAllPress={() => {
-            librarySheetActions.openMaterials();
-            trackEvent("workspace_material_suggestion_see_all");
-          }}
-        />
-      )}
       <View style={[styles.box, { height: boxHeight }]}>
         <View style={styles.prompt}>
           <PromptField
@@ -189,6 +175,19 @@ export function ControlFooter({
             materialTypeLabel={chosenMaterial && !hasActiveSelection ? materialTypeLabel : undefined}
             onSend={onGeneratePress}
           />
+          {offersMaterials && (
+            <MaterialSuggestions
+              keyword={keyword}
+              onSelect={(mention) => {
+                insert(mention);
+                field.current?.focus();
+              }}
+              onSeeAllPress={() => {
+                librarySheetActions.openMaterials();
+                trackEvent("workspace_material_suggestion_see_all");
+              }}
+            />
+          )}
           {!isImageStyle && (
             <PromptSuggestionsMenu
               disabled={isBusy}

@@ -1,9 +1,12 @@
-// The library's materials whose names hold what is being typed after "@", floating above the footer.
+// The library's materials whose names hold what is being typed after "@". They float above the footer, and follow the field in
+// reading order.
 import { BlurView } from "@/components/layout/BlurView";
 import { PopIn } from "@/components/motion/PopIn";
 import { Text } from "@/components/text/Text";
 import { getMaterialDisplayName } from "@/core/api/libraryMaterial";
+import { useAnnouncement } from "@/core/device/announce/useAnnouncement";
 import type { Mention } from "@/core/utils/mentions";
+import { counted } from "@/core/utils/text";
 import { useMaterials } from "@/flows/library/useMaterials";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { keepsFocus } from "@/components/browser/keepsFocus";
@@ -12,25 +15,19 @@ import { SuggestionChipsRow } from "./SuggestionChipsRow";
 type MaterialSuggestionsProps = {
   keyword: string;
   onSelect: (material: Mention) => void;
-  /** How far the panel stands above the bottom of the footer. */
-  floatingBottom: number;
   onSeeAllPress: () => void;
 };
 
-export function MaterialSuggestions({
-  keyword,
-  onSelect,
-  floatingBottom,
-  onSeeAllPress,
-}: MaterialSuggestionsProps) {
+export function MaterialSuggestions({ keyword, onSelect, onSeeAllPress }: MaterialSuggestionsProps) {
   const wanted = keyword.toLocaleLowerCase();
   const items = useMaterials()
     .map((material) => ({ id: material.id, name: getMaterialDisplayName(material) }))
     .filter(({ name }) => name.toLocaleLowerCase().includes(wanted));
+  useAnnouncement(items.length ? `${counted(items.length, "material")} to choose from` : undefined);
   if (!items.length) return null;
 
   return (
-    <PopIn from={{ translateY: 8 }} style={[styles.panel, { bottom: floatingBottom }]} {...keepsFocus}>
+    <PopIn from={{ translateY: 8 }} style={styles.panel} {...keepsFocus}>
       <BlurView intensity={50} />
       <Text role="heading" aria-level={2} style={styles.title}>
         MATERIALS
@@ -43,8 +40,11 @@ export function MaterialSuggestions({
 const styles = createStyles((theme) => ({
   panel: view({
     position: "absolute",
-    left: theme.spacing.base,
-    right: theme.spacing.base,
+    // As wide as the footer's box, which has a padding around the prompt.
+    bottom: "100%",
+    left: -theme.spacing.base,
+    right: -theme.spacing.base,
+    marginBottom: theme.spacing.base + 8,
     zIndex: 10,
     maxHeight: 180,
     overflow: "hidden",
