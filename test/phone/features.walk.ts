@@ -4,7 +4,7 @@ import type { PanelToolId } from "@/core/api/projectTypes";
 import { doorsOf } from "./doors";
 import type { Phone } from "./startPhone";
 import type { User } from "./user";
-import { onboarded, walk } from "./walk";
+import { onboarded, type Restart, walk } from "./walk";
 
 const fromHome = (
   name: string,
@@ -212,7 +212,8 @@ fromHome("Back ends the choice of boards before it leaves them", async (user, { 
   await user.press("Select");
 });
 
-fromHome("A consultation is asked for with a photo", async (user) => {
+const askForConsultation = async (first: User, { native }: Phone, restart: Restart) => {
+  let user = first;
   await user.press("Designer");
   await user.press(/^Start a new design consultation/);
   await user.press("Login");
@@ -228,10 +229,19 @@ fromHome("A consultation is asked for with a photo", async (user) => {
   await user.press("Image 1/5");
   await user.press("Done");
   await user.see("Remove photo");
+  await user.until(() => native.storage.get("drafts")?.includes(".jpg"), "the photo to be noted");
+
+  user = await restart({ earlier: {} });
+  await user.press("Designer");
+  await user.press(/^Start a new design consultation/);
+  await user.press(/^Amara Okafor/);
+  await user.press("Continue");
+  await user.see("Remove photo");
   await user.press("Continue");
   await user.type(/^Project Title/, "Family Room");
   await user.type(/^Share Your Thoughts/, "The room is dark.");
   await user.press("Continue");
   await user.press("Share with Amara Okafor");
   await user.see("Consultation submitted!");
-});
+};
+walk("A consultation keeps its photo while Android ends the app, and is sent", askForConsultation, onboarded);

@@ -21,6 +21,8 @@ export type Device = {
   language?: string;
   /** What the app has stored on the device before. */
   storage?: Record<string, string>;
+  /** The files that it has left, by address. */
+  files?: Iterable<[uri: string, content: Uint8Array]>;
   /** What the user starts the app with. */
   visit?: Visit;
   /** Android had ended the app, or the user had left it for good, after a start with this. */
@@ -102,7 +104,8 @@ const kind = {
 };
 
 export async function startPhone(backendUrl: string, device: Device = {}) {
-  const { language = "en-US", storage = {}, visit, earlier, authEmulatorUrl, expected, ...rest } = device;
+  const { language = "en-US", storage = {}, files = [], visit, earlier, ...others } = device;
+  const { authEmulatorUrl, expected, ...rest } = others;
   const settings = settingsFor(backendUrl, authEmulatorUrl);
   const realm = newRealm("app");
   const { global, context } = realm;
@@ -139,6 +142,8 @@ export async function startPhone(backendUrl: string, device: Device = {}) {
       host,
       native,
     );
+
+  for (const [uri, content] of files) native.files.set(uri, new global.Uint8Array(content));
 
   // Follows which modules run.
   let define: (factory: (...given: unknown[]) => void, id: number, ...rest: unknown[]) => void;

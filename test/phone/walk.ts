@@ -30,7 +30,8 @@ export function walk(
       const last = phones.at(-1)!;
       last.stop();
       const storage = Object.fromEntries(last.native.storage);
-      phones.push(await startPhone(backendUrl, { ...device, visit: undefined, ...opening, storage }));
+      const left = { storage, files: last.native.files };
+      phones.push(await startPhone(backendUrl, { ...device, visit: undefined, ...opening, ...left }));
       return userOf(phones.at(-1)!);
     };
     const problems: string[] = [];
