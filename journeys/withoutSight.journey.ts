@@ -49,6 +49,10 @@ journey("Without sight a photo becomes a saved result", async ({ page }) => {
   await page.keyboard.type("Keep the windows");
   await press(page, "Generate renovation");
   await hear(page, "Edit 1");
+  for (const shown of [/^Original image for comparison/, /^Renovated image/]) {
+    await press(page, "Compare renovation");
+    await page.getByRole("img", { name: shown }).waitFor();
+  }
   await press(page, "Undo");
   await hear(page, "Original");
   await press(page, "Redo");

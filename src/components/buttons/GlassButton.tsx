@@ -5,15 +5,21 @@ import { Press, type PressProps } from "./Press";
 
 type GlassButtonProps = Pick<
   PressProps,
-  "accessibilityLabel" | "accessibilityHint" | "accessibilityRole" | "hitSlop" | "leadsOn" | "testID"
+  | "accessibilityLabel"
+  | "accessibilityHint"
+  | "accessibilityRole"
+  | "haptic"
+  | "hitSlop"
+  | "leadsOn"
+  | "onPress"
+  | "onPressIn"
+  | "onPressOut"
+  | "testID"
 > & {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   disabled?: boolean | null;
   backgroundColor?: string;
-  onPress?: (event: object) => void;
-  onPressIn?: (event: object) => void;
-  onPressOut?: (event: object) => void;
 };
 
 /** A translucent white button over a picture. */
@@ -22,22 +28,12 @@ export function GlassButton({
   style,
   disabled,
   backgroundColor = "rgba(255, 255, 255, 0.7)",
-  onPress,
-  onPressIn,
-  onPressOut,
-  ...accessibility
+  ...press
 }: GlassButtonProps) {
   // The pressable is as round as the view in it, so that the focus ring follows its shape.
   const { borderRadius = 0 } = StyleSheet.flatten(style) ?? {};
   return (
-    <Press
-      {...accessibility}
-      disabled={Boolean(disabled)}
-      onPress={onPress && (() => onPress({}))}
-      onPressIn={onPressIn && (() => onPressIn({}))}
-      onPressOut={onPressOut && (() => onPressOut({}))}
-      style={{ borderRadius }}
-    >
+    <Press {...press} disabled={Boolean(disabled)} style={{ borderRadius }}>
       <View style={[styles.glass, { backgroundColor }, style, disabled && styles.disabled]}>{children}</View>
     </Press>
   );

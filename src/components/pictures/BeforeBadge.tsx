@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { Pressable, StyleSheet } from "react-native";
 import { iconAssets } from "@/assets/icons";
+import { useHold } from "@/components/buttons/useHold";
 import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
 import { Text } from "@/components/text/Text";
 import { runHaptic } from "@/core/device/haptics";
@@ -17,10 +18,10 @@ type BeforeBadgeProps = {
 /** Stands in the corner of a picture, and covers it with the original while it is held. */
 export function BeforeBadge({ original, large, iconAlt }: BeforeBadgeProps) {
   const [isHeld, setIsHeld] = useState(false);
-  const hold = (isDown: boolean) => () => {
+  const hold = useHold(isHeld, (isDown) => {
     runHaptic("light");
     setIsHeld(isDown);
-  };
+  });
   const iconSize = large ? 22 : 16;
 
   return (
@@ -33,13 +34,7 @@ export function BeforeBadge({ original, large, iconAlt }: BeforeBadgeProps) {
       >
         <Picture {...original} placeholder={null} style={StyleSheet.absoluteFill} />
       </AnimatedPresence>
-      <Pressable
-        role="button"
-        aria-label="Before"
-        onPressIn={hold(true)}
-        onPressOut={hold(false)}
-        style={[styles.badge, isHeld && styles.held]}
-      >
+      <Pressable role="button" aria-label="Before" {...hold} style={[styles.badge, isHeld && styles.held]}>
         <Picture
           source={iconAssets.BeforeAfter}
           alt={iconAlt}

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { IconButton } from "@/components/buttons/IconButton";
+import { useHold } from "@/components/buttons/useHold";
 import { runHaptic } from "@/core/device/haptics";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { createStyles, view } from "@/theme/createStyles";
@@ -13,6 +14,14 @@ type CompareControlProps = { isComparing: boolean; setIsComparing: (isComparing:
 export function CompareControl({ isComparing, setIsComparing }: CompareControlProps) {
   const comparePressedAt = useRef(0);
   const [showCompareHint, setShowCompareHint] = useState(true);
+
+  const hold = useHold(isComparing, (isHeld) => {
+    setIsComparing(isHeld);
+    if (isHeld) {
+      comparePressedAt.current = Date.now();
+      runHaptic();
+    } else trackEvent("vizo_live_compare_viewed", { duration_ms: Date.now() - comparePressedAt.current });
+  });
 
   useEffect(() => {
     const timer = setTimeout(() => setShowCompareHint(false), HINT_TIME);
@@ -35,15 +44,8 @@ export function CompareControl({ isComparing, setIsComparing }: CompareControlPr
         label="Compare with the photo"
         accessibilityHint="Press and hold to see the room before"
         tone="dark"
-        onPressIn={() => {
-          comparePressedAt.current = Date.now();
-          runHaptic();
-          setIsComparing(true);
-        }}
-        onPressOut={() => {
-          trackEvent("vizo_live_compare_viewed", { duration_ms: Date.now() - comparePressedAt.current });
-          setIsComparing(false);
-        }}
+        haptic={false}
+        {...hold}
         style={[styles.button, isComparing && styles.held]}
       />
     </>

@@ -1,5 +1,5 @@
-// The library's materials whose names hold what is being typed after "@". They float above the footer, and follow the field in
-// reading order.
+// The library's materials whose names hold what is being typed after "@". They float above the footer, and follow the
+// field in reading order.
 import { BlurView } from "@/components/layout/BlurView";
 import { PopIn } from "@/components/motion/PopIn";
 import { Text } from "@/components/text/Text";

@@ -114,7 +114,7 @@ export function DisplayImageSection({
         )}
       </View>
       {isFree && !isComparing && (!isKeyboardVisible || showFeedbackModal) && <RatingButtons />}
-      {isFree && !isKeyboardVisible && <CompareButton setIsComparing={setIsComparing} />}
+      {isFree && !isKeyboardVisible && <CompareButton {...{ isComparing, setIsComparing }} />}
       <RenovationLoadingOverlay />
     </View>
   );

@@ -2,6 +2,7 @@ import { useEffect } from "react";
 import { Easing } from "react-native-reanimated";
 import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
 import { GlassButton } from "@/components/buttons/GlassButton";
+import { useHold } from "@/components/buttons/useHold";
 import { Icon } from "@/components/icons/Icon";
 import { runHaptic } from "@/core/device/haptics";
 import { selectIsViewingOriginalImage } from "@/flows/workspace/renovation/renovationSelectors";
@@ -9,11 +10,17 @@ import { useAppSelector } from "@/store/hooks";
 import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelectors";
 import { createStyles, view } from "@/theme/createStyles";
 
+type CompareButtonProps = { isComparing: boolean; setIsComparing: (isComparing: boolean) => void };
+
 /** Shows the original for as long as it is held. */
-export function CompareButton({ setIsComparing }: { setIsComparing: (isComparing: boolean) => void }) {
+export function CompareButton({ isComparing, setIsComparing }: CompareButtonProps) {
   const isOriginal = useAppSelector(selectIsViewingOriginalImage);
   const isRendering = useAppSelector(selectWorkspaceOperationLoading);
   const isShown = !isOriginal && !isRendering;
+  const hold = useHold(isComparing, (isHeld) => {
+    if (isHeld) runHaptic("light");
+    setIsComparing(isHeld);
+  });
   // A button that goes while it is held is never let go.
   useEffect(() => () => setIsComparing(false), [isShown, setIsComparing]);
   return (
@@ -27,11 +34,8 @@ export function CompareButton({ setIsComparing }: { setIsComparing: (isComparing
       <GlassButton
         accessibilityLabel="Compare renovation"
         accessibilityHint="Press and hold to compare the original image with the renovation"
-        onPressIn={() => {
-          runHaptic("light");
-          setIsComparing(true);
-        }}
-        onPressOut={() => setIsComparing(false)}
+        haptic={false}
+        {...hold}
         style={styles.button}
       >
         <Icon name="compare" size={22} />

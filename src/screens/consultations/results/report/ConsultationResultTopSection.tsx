@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { useHold } from "@/components/buttons/useHold";
 import { Press } from "@/components/buttons/Press";
 import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
@@ -57,8 +58,8 @@ export function ConsultationResultTopSection({ consultation }: { consultation: C
         <Press
           accessibilityLabel="Hold to Compare views"
           accessibilityHint="Hold to Compare your space with the recommendation"
-          onPressIn={() => compare(true)}
-          onPressOut={() => compare(false)}
+          haptic={false}
+          {...useHold(isComparing, compare)}
           style={[look.pill, styles.compare]}
         >
           <Text selectable={false} style={[look.small, styles.compareText]}>

@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { Pressable } from "react-native";
+import { useHold } from "@/components/buttons/useHold";
 import { Icon } from "@/components/icons/Icon";
 import { Row } from "@/components/layout/Row";
 import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
@@ -34,18 +35,18 @@ export function CompareCorner({ isSelected, isComparing, onHold }: CompareCorner
     return () => clearTimeout(timer);
   }, [isSelected, inputId]);
 
-  function onPressIn() {
+  const hold = useHold(isComparing, (isHeld) => {
+    onHold(isHeld);
+    if (!isHeld) return;
     runHaptic();
-    onHold(true);
     setDidShowOutputImageHelperByProjectId(inputId).catch(() => undefined);
-  }
+  });
 
   return (
     <Pressable
       role="button"
       aria-label="Compare with the original"
-      onPressIn={onPressIn}
-      onPressOut={() => onHold(false)}
+      {...hold}
       // Without it a long hold would open a browser's own menu.
       onLongPress={() => undefined}
       style={styles.corner}

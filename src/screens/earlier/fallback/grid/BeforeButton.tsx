@@ -1,3 +1,4 @@
+import { useHold } from "@/components/buttons/useHold";
 import { useEffect } from "react";
 import { Press } from "@/components/buttons/Press";
 import { Icon } from "@/components/icons/Icon";
@@ -11,15 +12,15 @@ type BeforeButtonProps = { isComparing: boolean; setIsComparing: (isComparing: b
 export function BeforeButton({ isComparing, setIsComparing }: BeforeButtonProps) {
   // A button that goes while it is held is never let go.
   useEffect(() => () => setIsComparing(false), [setIsComparing]);
-  const hold = (isHeld: boolean) => () => {
+  const hold = useHold(isComparing, (isHeld) => {
     runHaptic();
     setIsComparing(isHeld);
-  };
+  });
   return (
     <Press
       accessibilityHint="Press and hold to see the original image"
-      onPressIn={hold(true)}
-      onPressOut={hold(false)}
+      haptic={false}
+      {...hold}
       // With a long press of its own, a browser opens no menu under the finger.
       onLongPress={() => undefined}
       style={[styles.button, isComparing && styles.held]}

@@ -9,6 +9,7 @@ import Animated, {
   withRepeat,
   withTiming,
 } from "react-native-reanimated";
+import { useHold } from "@/components/buttons/useHold";
 import { Icon } from "@/components/icons/Icon";
 import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
 import { Picture } from "@/components/pictures/Picture";
@@ -38,6 +39,7 @@ export function ComparablePicture({ size }: { size: Size }) {
   };
   // A press also goes out when its touch is cancelled, as by a pinch.
   const release = () => setIsComparing(false);
+  const hold = useHold(isComparing, (isHeld) => (isHeld ? compare() : release()));
 
   return (
     <View style={size}>
@@ -70,12 +72,7 @@ export function ComparablePicture({ size }: { size: Size }) {
         />
       </AnimatedPresence>
       {output && (
-        <Pressable
-          role="button"
-          onPressIn={compare}
-          onPressOut={release}
-          style={[styles.badge, isComparing && styles.faint]}
-        >
+        <Pressable role="button" {...hold} style={[styles.badge, isComparing && styles.faint]}>
           <LinearGradient
             colors={["rgba(0, 0, 0, 0)", "rgba(0, 0, 0, 0.55)", "rgba(0, 0, 0, 0.7)"]}
             locations={[0, 0.2, 1]}
