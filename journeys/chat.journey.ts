@@ -77,6 +77,14 @@ journey("A chat with a photo is there again after a restart", async ({ page, pic
   await chooseFromMenu(page, "Add a picture", "My Uploads");
   await button(page, "Picture 2").click();
   await attached(page).waitFor();
+
+  await page.waitForFunction(() => localStorage.getItem("drafts")?.includes("picture for Divezoz"));
+  await openApp(page);
+  await openLink(page, "plinthora://copilot");
+  await button(page, /^Here is your living room/).click();
+  await attached(page).waitFor();
+  await chooseFromMenu(page, "Add a picture", "My Uploads");
+  await button(page, "New chat").click();
   await button(page, "Design my room").click();
   await page.getByText(/^Here is your kitchen/).waitFor();
 });

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useRef } from "react";
 import { Platform, type TextStyle, View } from "react-native";
 import { IconButton } from "@/components/buttons/IconButton";
 import { TextInput } from "@/components/fields/TextInput";
@@ -10,6 +11,7 @@ import {
   selectResponseLoading,
 } from "@/store/designerGpt/designerGptSelectors";
 import { setChatAttachment } from "@/store/designerGpt/designerGptSlice";
+import type { ChatAttachment } from "@/store/designerGpt/designerGptState";
 import { sendMessage } from "@/store/designerGpt/designerGptThunks";
 import { useAppDispatch, useAppSelector, useAppStore } from "@/store/hooks";
 import { createStyles, image, text, view } from "@/theme/createStyles";
@@ -18,10 +20,27 @@ import { AttachMenu } from "./AttachMenu";
 /** A phone's field grows with its lines by itself. */
 const growing = Platform.OS === "web" && ({ fieldSizing: "content" } as TextStyle);
 
+const none: ChatAttachment[] = [];
+
+/** The chooser and the sending know the picture from the store, which ends with the app. */
+function useKeptAttachment() {
+  const dispatch = useAppDispatch();
+  const attachment = useAppSelector(selectChatAttachment);
+  const { draft, setDraft } = useDraft("picture for Divezoz", none);
+  const isOpen = useRef(false);
+  const follow = useEffectEvent(() => {
+    if (isOpen.current || attachment) setDraft(attachment ? [attachment] : none);
+    else dispatch(setChatAttachment(draft[0]));
+    isOpen.current = true;
+  });
+  useEffect(() => follow(), [attachment]);
+  return attachment;
+}
+
 export function ChatInput() {
   const dispatch = useAppDispatch();
   const store = useAppStore();
-  const attachment = useAppSelector(selectChatAttachment);
+  const attachment = useKeptAttachment();
   const isWaiting = useAppSelector(selectResponseLoading);
   // As its picture, it waits for the next message, whichever chat that is for.
   const { draft: typed, setDraft: setTyped } = useDraft("message to Divezoz", "");
