@@ -57,7 +57,7 @@ export function useProfileForm() {
   return {
     displayName,
     picture: edits.pictureUri ?? record?.profile_picture,
-    hasUnsavedChanges: edits !== untouched,
+    hasUnsavedChanges: displayName !== name || edits.pictureUri !== undefined,
     /** Without the record, a save would erase the name and the phone number. */
     canSave: Boolean(record),
     isSaving,
