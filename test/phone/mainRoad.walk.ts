@@ -1,7 +1,7 @@
 import assert from "node:assert/strict";
 import { objectionTo } from "../../scripts/android/notAtStart";
 import { finishOnboarding, redesign } from "./steps";
-import { walk } from "./walk";
+import { onboarded, walk } from "./walk";
 
 walk(
   "A new user gets a picture, saves it, and finds it among the projects",
@@ -24,5 +24,33 @@ walk(
     await user.back();
     await user.press("Projects");
     await user.see(/, 1 result$/);
+  },
+);
+
+walk(
+  "A screen reader says the result, and stays in the library while that is open",
+  async (user, { notes }) => {
+    await redesign(user);
+    await user.hear("Edit 1");
+    await user.until(() => user.isReadOut("Generate renovation"), "Generate renovation to be read out");
+
+    await user.press("Revevoraror Odidira");
+    await user.hear("Revevoraror Odidira");
+    await user.until(() => user.isReadOut("Japandi"), "Japandi to be read out");
+    assert.ok(!user.isReadOut("Generate renovation"));
+
+    notes.length = 0;
+    await user.back();
+    await user.hear("Revevoraror Odidira");
+    await user.until(() => user.isReadOut("Generate renovation"), "Generate renovation to be read out");
+  },
+  {
+    hasScreenReader: true,
+    // Their windows would lie over the library.
+    storage: {
+      ...onboarded.storage,
+      workspaceExtraOptionsHeaderTooltipShown: "true",
+      workspace_inspo_material_tab_tooltip_shown: "true",
+    },
   },
 );

@@ -31,6 +31,8 @@ export type Device = {
   hasLostPhoto?: boolean;
   /** An earlier run has left its copy of a photo. */
   hasOldPhoto?: boolean;
+  /** The user has the screen read out. */
+  hasScreenReader?: boolean;
   /** What the user has answered to the question for notifications. */
   mayNotify?: boolean;
   /** Builds the app with made-up keys for the outside services. Accounts are kept at this address. */

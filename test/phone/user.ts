@@ -43,14 +43,28 @@ export function userOf({ native, host, notes, faults, visit }: Phone) {
   }
   const texts = () => shown().flatMap(({ view }) => wordsOf(view) ?? []);
 
-  const find = (sign: Sign) => {
+  const findAll = (sign: Sign) => {
     const fits = (words: string) => (typeof sign === "string" ? words === sign : sign.test(words));
     // A sign can also be one line of a text.
-    return shown().findLast(({ view }) => {
+    return shown().filter(({ view }) => {
       const words = wordsOf(view) ?? view.props.testID;
       return words && (fits(words) || words.split("\n").some(fits));
     });
   };
+  const find = (sign: Sign) => findAll(sign).at(-1);
+
+  /** Whether a screen reader comes to it. A window keeps it to itself. */
+  function isReadOut(sign: Sign) {
+    const window = shown().findLast(({ view }) => view.family.name === "RCTModalHostView")?.view;
+    return findAll(sign).some(({ view, parents }) => {
+      const path = [...parents, view];
+      return (
+        (!window || path.some(({ family }) => family === window.family)) &&
+        view.props.importantForAccessibility !== "no" &&
+        !path.some(({ props }) => props.importantForAccessibility === "no-hide-descendants")
+      );
+    });
+  }
 
   async function until<Found>(look: () => Found, what: unknown): Promise<NonNullable<Found>> {
     // A fault fails the walk in any case.
@@ -154,6 +168,13 @@ export function userOf({ native, host, notes, faults, visit }: Phone) {
     texts,
     find,
     see,
+    isReadOut,
+    /** Waits until a screen reader has said it, or has been led to it. */
+    hear: (words: string) =>
+      until(
+        () => notes.some((note) => note === `says "${words}"` || note === `reads "${words}"`),
+        `"${words}" to be heard`,
+      ),
     until,
     frameOf: (sign: Sign) => ui.frameOf(find(sign)!.view),
     /** Waits until it can be pressed. */

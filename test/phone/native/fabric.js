@@ -195,7 +195,10 @@ globalThis.nativeFabricUIManager = {
   },
   measureInWindow: (node, callback) => callback(...rectOf(node)),
   measureLayout: (node, other, onFail, onSuccess) => onSuccess(...placeIn(node, other)),
-  sendAccessibilityEvent() {},
+  sendAccessibilityEvent({ props, family }, type) {
+    if (phone.hasScreenReader && type === "focus")
+      phone.note(`reads "${props.accessibilityLabel ?? family.name}"`);
+  },
   configureNextLayoutAnimation: ({ duration }, onEnd) => void host.setTimeout(() => onEnd(), duration),
   setIsJSResponder() {},
   findShadowNodeByTag_DEPRECATED: (tag) => nodeOf(tag) ?? null,

@@ -205,9 +205,13 @@ Object.assign(phone.modules, {
     ...answering(
       false,
       ...["isReduceMotionEnabled", "isInvertColorsEnabled", "isHighTextContrastEnabled"],
-      ...["isTouchExplorationEnabled", "isAccessibilityServiceEnabled", "isGrayscaleEnabled"],
+      "isGrayscaleEnabled",
     ),
-    ...mute("announceForAccessibility", "setAccessibilityFocus"),
+    ...answering(phone.hasScreenReader, "isTouchExplorationEnabled", "isAccessibilityServiceEnabled"),
+    announceForAccessibility(words) {
+      if (phone.hasScreenReader) phone.note(`says "${words}"`);
+    },
+    ...mute("setAccessibilityFocus"),
     getRecommendedTimeoutMillis: (time, answer) => answer(time),
   },
   IntentAndroid: {
