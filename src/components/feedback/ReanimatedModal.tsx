@@ -76,7 +76,6 @@ export function ReanimatedModal({
                 multiline
                 submitBehavior="blurAndSubmit"
                 placeholder="Tell us more..."
-                placeholderTextColor="gray"
                 value={input}
                 onChangeText={setInput}
                 style={styles.input}

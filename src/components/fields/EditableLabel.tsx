@@ -23,7 +23,6 @@ export const EditableLabel = ({ label, onEdit, onSetLabel, disabled, loading }: 
       <TextInput
         accessibilityLabel="Collection Name"
         placeholder="Collection Name"
-        placeholderTextColor="#9ca3af"
         value={label}
         onChangeText={onEdit}
         style={styles.field}

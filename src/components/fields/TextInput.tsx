@@ -22,7 +22,7 @@ export function TextInput({ ref, style, ...props }: TextInputProps) {
   const field = useFieldKeyboard(ref, props.autoFocus);
   return createElement(use(TextInputBase) ?? (NativeTextInput as ComponentType<TextInputProps>), {
     allowFontScaling: false,
-    placeholderTextColor: Colors.textTertiary,
+    placeholderTextColor: Colors.gray[500],
     accessibilityLabel: props.placeholder,
     // A browser knows `submitBehavior` only by its former name.
     blurOnSubmit: props.submitBehavior && props.submitBehavior === "blurAndSubmit",

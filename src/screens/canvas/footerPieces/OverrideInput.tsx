@@ -14,7 +14,6 @@ export function OverrideInput({ inputText, onChangeInputText }: OverrideInputPro
       onChangeText={onChangeInputText}
       multiline={sharesRoom}
       placeholder="Tell Olvo what you'd like to change…"
-      placeholderTextColor="rgba(0, 0, 0, 0.5)"
       style={[styles.input, { minHeight: sharesRoom ? 64 : 128 }]}
     />
   );

@@ -110,7 +110,8 @@ const styles = createStyles(({ colors, spacing, borderRadius, textVariants, font
     paddingHorizontal: spacing.sm,
     borderRadius: 10,
     fontFamily: fontFamily.bold,
-    color: colors.background,
+    // White would be too faint on three of the four.
+    color: colors.text,
   }),
   facts: view({ columnGap: spacing.sm }),
   quantity: text({ ...textVariants.sm, flexShrink: 1, color: colors.textSecondary }),

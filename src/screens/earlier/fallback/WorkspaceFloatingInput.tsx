@@ -71,7 +71,6 @@ function GuidanceCard() {
           autoFocus
           accessibilityLabel="Guidance"
           placeholder={isAsking ? "Just a moment, thinking of ideas..." : INVITATION}
-          placeholderTextColor="#9ca3af"
           returnKeyType="done"
           submitBehavior="blurAndSubmit"
           value={value}

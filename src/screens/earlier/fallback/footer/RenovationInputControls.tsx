@@ -13,7 +13,7 @@ import { selectIsExteriorRenovation } from "@/store/workspace/workspaceOptionSel
 import { HIT_SLOPS } from "@/theme/constants";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { ActionButtonsRow } from "./ActionButtonsRow";
-import { CLEAR_ICON_COLOR, INFO_ICON_COLOR, PLACEHOLDER_TEXT_COLOR } from "./footerColors";
+import { CLEAR_ICON_COLOR, INFO_ICON_COLOR } from "./footerColors";
 import { SelectedStylePreview } from "./SelectedStylePreview";
 import { TipsSection } from "./TipsSection";
 
@@ -92,7 +92,6 @@ function TextInputSection({
         multiline
         accessibilityLabel="Describe what needs to change"
         placeholder={placeholder}
-        placeholderTextColor={PLACEHOLDER_TEXT_COLOR}
         onFocus={() => {
           setIsFocused(true);
           onFocus();

@@ -1,7 +1,6 @@
 import { Colors } from "@/theme/tokenColors";
 
 export const TOOLTIP_BACKGROUND_COLOR = "rgba(0,0,0,0.6)";
-export const PLACEHOLDER_TEXT_COLOR = "#B0B0B0";
 export const ACTIVE_SETTINGS_COLOR = Colors.secondary;
 export const INACTIVE_SETTINGS_COLOR = "white";
 export const DEFAULT_ICON_COLOR = "black";
