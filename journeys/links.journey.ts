@@ -7,14 +7,14 @@ async function leaveForTabs(page: Page, title: string) {
   await page.getByRole("heading", { name: title }).waitFor();
   assert.equal(page.url(), `${appUrl}/`);
   // The feedback board opens with a choice of categories, and has a cross for its way back.
-  if (title === "Feedback Board") await page.getByRole("radio", { name: "All Posts" }).click();
+  if (title === "Select Category") await page.getByRole("radio", { name: "All Posts" }).click();
   await page.getByRole("button", { name: /Back|Close board/ }).click();
   await page.getByRole("tab", { name: "Projects", exact: true }).waitFor();
 }
 
 for (const [kind, path, title] of [
   ["consultation", "consultations/c_42", "Log in required"],
-  ["feedback", "feedback", "Feedback Board"],
+  ["feedback", "feedback", "Select Category"],
 ] as const) {
   journey(
     `A ${kind} link opens its screen over the tabs, cold and while running`,
@@ -63,9 +63,9 @@ journey("A blog link becomes a project with its prompt filled in", async ({ page
 journey("A blog link's project only offers itself to who has gone on", async ({ page }) => {
   const endUpload = await startByBlogLink(page);
   await openLink(page, "plinthora://feedback");
-  await page.getByRole("heading", { name: "Feedback Board" }).waitFor();
+  await page.getByRole("heading", { name: "Select Category" }).waitFor();
   endUpload();
   await page.getByText("Your project is ready").waitFor();
   await page.getByText("FROM BLOG").waitFor({ state: "detached" });
-  await leaveForTabs(page, "Feedback Board");
+  await leaveForTabs(page, "Select Category");
 });

@@ -79,7 +79,7 @@ function Screens() {
     <TooltipProvider>
       <BottomSheetModalProvider>
         <AppNavigationContainer>
-          <Coverable isApp>
+          <Coverable isUnderSheets>
             <LoginBottomSheet />
             <BoardSheets />
             <FeedbackSheetSwitch />

@@ -1,5 +1,6 @@
 // What covers a screen or the whole app without a window of its own: a sheet, a picture viewer, a loader. It is drawn
 // beside what it covers, which neither a screen reader nor a browser's keyboard can reach meanwhile.
+import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
 import { createContext, Fragment, type ReactNode, use, useId, useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { createWatchedList, useWatched } from "@/core/watched";
@@ -9,18 +10,19 @@ import { useFocusReturn } from "./useFocusReturn";
 type Drawn = { id: string; isOpen: boolean; isSheet?: boolean; content?: ReactNode };
 
 const createCovers = () => createWatchedList<Drawn>();
-const appCovers = createCovers();
-const Covers = createContext(appCovers);
+const Covers = createContext(createCovers());
 
 type CoverableProps = {
-  /** It holds all screens, and lies behind every sheet too. */
-  isApp?: boolean;
+  /** It lies behind the sheets of the provider that it stands in, too. */
+  isUnderSheets?: boolean;
   children: ReactNode;
 };
 
 /** A screen, with room over it for what covers it. */
-export function Coverable({ isApp = false, children }: CoverableProps) {
-  const [covers] = useState(() => (isApp ? appCovers : createCovers()));
+export function Coverable({ isUnderSheets = false, children }: CoverableProps) {
+  const [own] = useState(createCovers);
+  const around = use(Covers);
+  const covers = isUnderSheets ? around : own;
   const drawn = useWatched(covers);
   return (
     <Covers value={covers}>
@@ -31,6 +33,18 @@ export function Coverable({ isApp = false, children }: CoverableProps) {
       {drawn.map(({ id, content }) => (
         <Fragment key={id}>{content}</Fragment>
       ))}
+    </Covers>
+  );
+}
+
+/** For a screen that keeps its sheets under what covers it, and to itself. */
+export function SheetLayer({ children }: { children: ReactNode }) {
+  const [covers] = useState(createCovers);
+  return (
+    <Covers value={covers}>
+      <BottomSheetModalProvider>
+        <Coverable isUnderSheets>{children}</Coverable>
+      </BottomSheetModalProvider>
     </Covers>
   );
 }
@@ -55,15 +69,16 @@ function FocusReturn() {
   return null;
 }
 
-/** Stands around a sheet, which its library draws over all screens. Another one may open above it. */
+/** Stands around a sheet, which its library draws beside the provider's children. Another one may open above it. */
 export function SheetCover({ children }: { children?: ReactNode }) {
   const id = useId();
-  const sheets = useWatched(appCovers).filter(({ isSheet }) => isSheet);
+  const covers = use(Covers);
+  const sheets = useWatched(covers).filter(({ isSheet }) => isSheet);
   useFocusReturn();
   useLayoutEffect(() => {
-    appCovers.put({ id, isOpen: true, isSheet: true });
-    return () => appCovers.remove(id);
-  }, [id]);
+    covers.put({ id, isOpen: true, isSheet: true });
+    return () => covers.remove(id);
+  }, [covers, id]);
   const isCovered = sheets.some((sheet) => sheet.id === id) && sheets.at(-1)?.id !== id;
   return (
     <View

@@ -1,5 +1,4 @@
 // The workspace as it was before the canvas: the renders under a floating header, the styles, and the prompt.
-import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
 import { useEffect, useRef, useState } from "react";
 import { Keyboard, Platform, View } from "react-native";
 import type { SheetHandle } from "@/components/overlays/sheets/useSheetHandle";
@@ -7,6 +6,7 @@ import { animateNextLayout } from "@/core/device/animateNextLayout";
 import { ProjectSavedEstimates } from "@/flows/cost/ProjectSavedEstimates";
 import { RatingDialog } from "@/flows/rating/RatingDialog";
 import { WorkspaceDrawer } from "@/flows/workspace/drawer/WorkspaceDrawer";
+import { SheetLayer } from "@/components/overlays/Cover";
 import { coveredIf } from "@/components/overlays/coveredIf";
 import { selectTopLayer } from "@/flows/workspace/layers/WorkspaceLayer";
 import { useProjectJobs } from "@/flows/workspace/renovation/useProjectJobs";
@@ -49,14 +49,14 @@ export function WorkspaceDuzizaContent({ isReturning = false }: BodyProps) {
   if (isUploading) return <AnalyzerContainer />;
   return (
     <View style={styles.frame}>
-      <BottomSheetModalProvider>
+      <SheetLayer>
         {/* Another project starts without what was begun on the last. */}
         <Body key={projectId} isReturning={isReturning} />
         <WorkspaceFloatingInput />
         <SavedImageView />
         <WorkspaceDrawer />
         <RatingDialog />
-      </BottomSheetModalProvider>
+      </SheetLayer>
     </View>
   );
 }

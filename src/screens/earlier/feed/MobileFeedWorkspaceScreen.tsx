@@ -1,7 +1,7 @@
 // The workspace that shows a project as a conversation with the service.
-import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
 import { ActivityIndicator, View } from "react-native";
 import { Screen } from "@/components/layout/Screen";
+import { SheetLayer } from "@/components/overlays/Cover";
 import { useProjectJobs } from "@/flows/workspace/renovation/useProjectJobs";
 import { WaitingOverlays } from "@/screens/earlier/classic/shared/WaitingOverlays";
 import { useAppSelector } from "@/store/hooks";
@@ -19,7 +19,7 @@ export function MobileFeedWorkspaceScreen() {
   return (
     <View style={styles.ground}>
       {/* A layer of its own keeps the sheet under the overlays, and with this screen. */}
-      <BottomSheetModalProvider>
+      <SheetLayer>
         <Screen>
           <View style={styles.reloading}>
             {isReloading && <ActivityIndicator accessibilityLabel="Loading" color={Colors.textSecondary} />}
@@ -28,7 +28,7 @@ export function MobileFeedWorkspaceScreen() {
           <FeedFooter />
         </Screen>
         <AppsBottomSheet />
-      </BottomSheetModalProvider>
+      </SheetLayer>
       <WaitingOverlays />
     </View>
   );

@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { View } from "react-native";
+import { Coverable } from "@/components/overlays/Cover";
 import { useAppDispatch } from "@/store/hooks";
 import { setWorkspaceCustomInputVisibility } from "@/store/workspace/workspaceActions";
 import { AnalyzerLoading } from "./AnalyzerLoading";
@@ -13,8 +13,8 @@ export function AnalyzerContainer() {
   }, [dispatch]);
 
   return (
-    <View style={{ flex: 1 }}>
+    <Coverable>
       <AnalyzerLoading />
-    </View>
+    </Coverable>
   );
 }

@@ -7,6 +7,7 @@ import { Row } from "@/components/layout/Row";
 import { Screen } from "@/components/layout/Screen";
 import { MaskBrusher } from "@/components/marking/brush/MaskBrusher";
 import { MaskingIntroModal } from "@/components/marking/brush/MaskingIntroModal";
+import { Coverable } from "@/components/overlays/Cover";
 import { ComparisonSlider } from "@/components/pictures/ComparisonSlider";
 import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
@@ -34,37 +35,39 @@ export function MobileOnboardingScreen() {
         </Text>
       </Row>
       <View style={styles.body}>
-        {isShading ? (
-          <MaskBrusher
-            imageId={sample?.id}
-            buttonLabel="Complete Shading"
-            selectedSpace
-            loading={isWorking}
-            onComplete={actions.completeShading}
-          />
-        ) : (
-          <ScrollView
-            showsVerticalScrollIndicator={false}
-            contentContainerStyle={Boolean(resultId) && styles.centred}
-          >
-            {!hasStyles && !resultId && <SampleGrid onChoose={actions.chooseSample} />}
-            {!isWorking && !resultId && (
-              <StyleButtons names={sample?.styles ?? []} onChoose={actions.chooseStyle} />
+        <Coverable>
+          {isShading ? (
+            <MaskBrusher
+              imageId={sample?.id}
+              buttonLabel="Complete Shading"
+              selectedSpace
+              loading={isWorking}
+              onComplete={actions.completeShading}
+            />
+          ) : (
+            <ScrollView
+              showsVerticalScrollIndicator={false}
+              contentContainerStyle={Boolean(resultId) && styles.centred}
+            >
+              {!hasStyles && !resultId && <SampleGrid onChoose={actions.chooseSample} />}
+              {!isWorking && !resultId && (
+                <StyleButtons names={sample?.styles ?? []} onChoose={actions.chooseStyle} />
+              )}
+              {!isWorking && resultId && <BeforeAndAfter beforeId={sample?.id} afterId={resultId} />}
+            </ScrollView>
+          )}
+          <View style={styles.foot}>
+            {isGuideStep(state) && isGuidanceOpen && (
+              <View style={{ maxHeight: height * 0.17 }}>
+                <WorkspaceCustomInput outsideOfBottomsheet />
+              </View>
             )}
-            {!isWorking && resultId && <BeforeAndAfter beforeId={sample?.id} afterId={resultId} />}
-          </ScrollView>
-        )}
-        <View style={styles.foot}>
-          {isGuideStep(state) && isGuidanceOpen && (
-            <View style={{ maxHeight: height * 0.17 }}>
-              <WorkspaceCustomInput outsideOfBottomsheet />
-            </View>
-          )}
-          {resultId && !isShading && !isWorking && (
-            <Button label={actionLabel(state)} size="lg" onPress={actions.act} />
-          )}
-        </View>
-        <ScanOverlay isWorking={isWorking} sampleId={sample?.id} />
+            {resultId && !isShading && !isWorking && (
+              <Button label={actionLabel(state)} size="lg" onPress={actions.act} />
+            )}
+          </View>
+          <ScanOverlay isWorking={isWorking} sampleId={sample?.id} />
+        </Coverable>
       </View>
       <Button label="Skip" variant="plain" size="sm" onPress={actions.skip} style={styles.skip} />
       <KeyboardSpacer />
