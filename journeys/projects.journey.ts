@@ -162,7 +162,7 @@ journey("Boards are sorted, searched and deleted, all but the default one", asyn
   await page.getByRole("alertdialog").getByRole("button", { name: "Delete" }).click();
   await board("Kitchen").waitFor({ state: "detached" });
   // A window holds the focus until it has faded.
-  await page.getByRole("alertdialog").waitFor({ state: "detached" });
+  await page.getByTestId("overlay-backdrop").waitFor({ state: "detached" });
   await search.fill("");
   await board("Bedroom").waitFor();
 
