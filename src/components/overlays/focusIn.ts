@@ -3,5 +3,8 @@ import { afterWindowsHaveLeft } from "./leavingWindows";
 
 /** A `ref` that leads a screen reader to what just opened. It finds into a window by itself, but into nothing else. */
 export function focusIn(view: HostInstance | null) {
-  if (view) afterWindowsHaveLeft(() => AccessibilityInfo.sendAccessibilityEvent(view, "focus"));
+  afterWindowsHaveLeft(() => {
+    // It may have gone by then.
+    if (view?.isConnected) AccessibilityInfo.sendAccessibilityEvent(view, "focus");
+  });
 }
