@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from "@testing-library/react";
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react";
 import { handOverTo } from "./accountData";
 import { keyValueStore } from "./device/keyValueStore";
+import { logger } from "./logger";
 import { useDraft } from "./useDraft";
 
 type Comment = { text: string; pictures: { uri: string }[] };
@@ -62,4 +63,15 @@ test("it outlives the app without the pictures that have gone, and goes with its
   await act(async () => handOverTo("grace"));
   expect(field().value).toBe("");
   expect(await keyValueStore.get("drafts")).toBeNull();
+});
+
+test("a device that does not tell its drafts at first loses none of them", async () => {
+  await act(async () => handOverTo("ada"));
+  await keyValueStore.set("drafts", JSON.stringify({ post: "Which lamp?" }));
+  jest.spyOn(keyValueStore, "get").mockRejectedValueOnce(new Error("Busy"));
+  const log = jest.spyOn(logger, "error").mockImplementation();
+  await open();
+  expect(log).toHaveBeenCalledTimes(1);
+  type("Lovely");
+  await waitFor(async () => expect(await keyValueStore.get("drafts")).toMatch(/lamp.*Lovely/));
 });

@@ -41,6 +41,9 @@ const withoutLost = (_: string, value: unknown) =>
 /** A picture is kept by its file. */
 const withoutContents = (key: string, value: unknown) => (key === "base64" ? "" : value);
 
+const reportFailure = (error: unknown) => logger.error("Failed to keep the drafts:", error);
+
+/** Rejects while the device does not tell: whoever wrote or removed something then would lose what it holds. */
 const readStored = () =>
   (reading ??= stored
     .get()
@@ -49,16 +52,21 @@ const readStored = () =>
         if (text) drafts.set({ ...(JSON.parse(text, withoutLost) as Drafts), ...drafts.get() });
       }),
     )
-    .catch((error) => logger.error("Failed to read the drafts:", error)));
+    .catch((error) => {
+      reading = undefined;
+      throw error;
+    }));
 
 /** Once at the start: pages find their drafts at once, and the pictures in them outlast those that nobody needs. */
 export const prepareDrafts = () =>
-  void readStored().then(() => localFiles.removeOld(JSON.stringify(drafts.get())));
+  void readStored()
+    .then(() => localFiles.removeOld(JSON.stringify(drafts.get())))
+    .catch(reportFailure);
 
 const writeSoon = debounce(() => {
   readStored()
     .then(() => stored.set(JSON.stringify(drafts.get(), withoutContents)))
-    .catch((error) => logger.error("Failed to keep the drafts:", error));
+    .catch(reportFailure);
 }, WRITE_PAUSE);
 
 /**
@@ -70,7 +78,7 @@ export function useDraft<Value>(page: string, empty: Value) {
   const { person } = useWatched(turns);
   const kept = useWatched({ ...drafts, get: () => drafts.get()[page] as Value | undefined });
   const isSending = useWatched({ ...sending, get: () => sending.get().includes(page) });
-  useEffect(() => void readStored(), [person]);
+  useEffect(() => void readStored().catch(reportFailure), [person]);
 
   function setDraft(next: Value | ((now: Value) => Value)) {
     if (person !== writer) return;
