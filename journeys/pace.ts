@@ -19,20 +19,32 @@ async function placeOf(locator: Locator, position?: Place): Promise<Place | unde
 
 const paced = new WeakSet<object>();
 
-/** From now on a click where the latest one was waits until a person would have read what stands there. */
+/**
+ * From now on a click where the latest one was waits until a person would have read what stands there. So does "Enter",
+ * which has no place.
+ */
 export function takeTime(page: Page) {
   const locators: Locator = Object.getPrototypeOf(page.locator("html"));
   if (paced.has(locators)) return;
   paced.add(locators);
   const { click } = locators;
+  const keys: Page["keyboard"] = Object.getPrototypeOf(page.keyboard);
+  const { press } = keys;
   let last: { time: number; place?: Place } = { time: 0 };
+  const read = () => pause(Math.max(0, last.time + READING_TIME - Date.now()));
+  keys.press = async function (this: typeof keys, key, options) {
+    if (key !== "Enter") return press.call(this, key, options);
+    await read();
+    await press.call(this, key, options);
+    last = { time: Date.now() };
+  };
   locators.click = async function (this: Locator, options) {
     // What stands further down is scrolled to first: its place is the one that is clicked. A forced trial would click.
     if (!options?.force) await click.call(this, { ...options, trial: true });
     const place = await placeOf(this, options?.position);
     const isElsewhere =
       place && last.place && Math.hypot(place.x - last.place.x, place.y - last.place.y) > REACH;
-    if (!isElsewhere) await pause(Math.max(0, last.time + READING_TIME - Date.now()));
+    if (!isElsewhere) await read();
     await click.call(this, options);
     last = { time: Date.now(), place };
   };
