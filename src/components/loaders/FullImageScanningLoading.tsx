@@ -1,4 +1,5 @@
-// Covers its screen, or the nearest `Coverable`, while a picture is worked on: the picture under a bar that sweeps over it, or under dots.
+// Covers its screen, or the nearest `Coverable`, while a picture is worked on: the picture under a bar that sweeps over
+// it, or under dots.
 import { useEffect, useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import Animated, {

@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
+import { coveredIf } from "@/components/overlays/coveredIf";
 import { ProjectSavedEstimates } from "@/flows/cost/ProjectSavedEstimates";
 import { WorkspaceDrawer } from "@/flows/workspace/drawer/WorkspaceDrawer";
 import { ProjectSavedImages } from "@/flows/workspace/savedImages/ProjectSavedImages";
 import { SavedImageView } from "@/flows/workspace/savedImages/SavedImageView";
-import { coveredIf } from "@/components/overlays/coveredIf";
 import { selectTopLayer } from "@/flows/workspace/layers/WorkspaceLayer";
 import { useAppSelector } from "@/store/hooks";
 import {

@@ -35,8 +35,8 @@ export function CostOverview() {
   const [visit] = useState(() => visitOf(params));
   const { id, location, materials = [] } = visit.costEstimate ?? {};
   // A new estimate has no name yet: edits belong to the place and the lines that they were made for.
-  const page = id ?? JSON.stringify([visit.savedImageId, location, materials.map(({ name }) => name)]);
-  const { draft: kept, setDraft: keep } = useDraft<KeptEdits | undefined>(page, undefined);
+  const name = id ?? JSON.stringify([visit.savedImageId, location, materials.map(({ name }) => name)]);
+  const { draft: kept, setDraft: keep } = useDraft<KeptEdits | undefined>(`estimate ${name}`, undefined);
   const [draft] = useState(() =>
     createEstimateDraft(visit.costEstimate, visit.source === "saved_estimate", { kept, keep }),
   );

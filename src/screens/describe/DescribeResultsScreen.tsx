@@ -1,4 +1,4 @@
-// The pictures of one description, as they arrive. They are gone when the screen is left, unless they were put on a board.
+// The pictures of one description, as they arrive. When the screen is left, only those on a board stay.
 import { useEffect, useState } from "react";
 import { Button } from "@/components/buttons/Button";
 import { HeaderRow } from "@/components/headers/HeaderRow";

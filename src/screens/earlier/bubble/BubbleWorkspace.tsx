@@ -4,12 +4,12 @@ import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent } from "react";
 import { Keyboard, Platform, View } from "react-native";
 import { Screen } from "@/components/layout/Screen";
+import { coveredIf } from "@/components/overlays/coveredIf";
 import { useDismissKey } from "@/components/overlays/useDismissKey";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useOnMount } from "@/core/useOnMount";
 import { ProjectSavedEstimates } from "@/flows/cost/ProjectSavedEstimates";
 import { BubbleRenovationFeedback } from "@/flows/rating/details/BubbleRenovationFeedback";
-import { coveredIf } from "@/components/overlays/coveredIf";
 import {
   resetState,
   setBubbleControl,

@@ -1,13 +1,13 @@
 // The workspace as it was before the canvas: the renders under a floating header, the styles, and the prompt.
 import { useEffect, useRef, useState } from "react";
 import { Keyboard, Platform, View } from "react-native";
+import { SheetLayer } from "@/components/overlays/Cover";
+import { coveredIf } from "@/components/overlays/coveredIf";
 import type { SheetHandle } from "@/components/overlays/sheets/useSheetHandle";
 import { animateNextLayout } from "@/core/device/animateNextLayout";
 import { ProjectSavedEstimates } from "@/flows/cost/ProjectSavedEstimates";
 import { RatingDialog } from "@/flows/rating/RatingDialog";
 import { WorkspaceDrawer } from "@/flows/workspace/drawer/WorkspaceDrawer";
-import { SheetLayer } from "@/components/overlays/Cover";
-import { coveredIf } from "@/components/overlays/coveredIf";
 import { selectTopLayer } from "@/flows/workspace/layers/WorkspaceLayer";
 import { useProjectJobs } from "@/flows/workspace/renovation/useProjectJobs";
 import { ProjectSavedImages } from "@/flows/workspace/savedImages/ProjectSavedImages";

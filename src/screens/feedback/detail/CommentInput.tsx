@@ -24,7 +24,7 @@ const nothing = { typed: "", isNote: false };
 const trackColors = { on: colors.primary, off: colors.gray300 };
 
 export function CommentInput({ postId, email, isAdmin, onSubmit }: CommentInputProps) {
-  const { draft, setDraft, isSending, sendOnce } = useDraft(`feedback on ${postId}`, nothing);
+  const { draft, setDraft, isSending, sendOnce } = useDraft(`comment on feedback post ${postId}`, nothing);
   const { typed, isNote } = draft;
   const change = (changes: Partial<typeof nothing>) => setDraft((now) => ({ ...now, ...changes }));
 

@@ -5,11 +5,11 @@ import { Press } from "@/components/buttons/Press";
 import { Icon } from "@/components/icons/Icon";
 import { Row } from "@/components/layout/Row";
 import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
+import { coveredIf } from "@/components/overlays/coveredIf";
 import { Thumbnail } from "@/components/pictures/thumbnail";
 import { Text } from "@/components/text/Text";
 import type { Style } from "@/core/api/projectTypes";
 import { blurHash } from "@/core/constants";
-import { coveredIf } from "@/components/overlays/coveredIf";
 import {
   addBubbleToWorkspace,
   setBubbleControl,

@@ -6,10 +6,10 @@ import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
 import { Icon } from "@/components/icons/Icon";
+import { coveredIf } from "@/components/overlays/coveredIf";
 import { Text } from "@/components/text/Text";
 import { runHaptic } from "@/core/device/haptics";
 import { clamp } from "@/core/utils/geometry";
-import { coveredIf } from "@/components/overlays/coveredIf";
 import { colors } from "@/theme/colors";
 import { createStyles, text, view } from "@/theme/createStyles";
 

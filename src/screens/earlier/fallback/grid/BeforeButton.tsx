@@ -1,6 +1,6 @@
-import { useHold } from "@/components/buttons/useHold";
 import { useEffect } from "react";
 import { Press } from "@/components/buttons/Press";
+import { useHold } from "@/components/buttons/useHold";
 import { Icon } from "@/components/icons/Icon";
 import { Text } from "@/components/text/Text";
 import { runHaptic } from "@/core/device/haptics";
