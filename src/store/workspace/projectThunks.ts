@@ -9,6 +9,7 @@ import {
 } from "@/core/api/projectApi";
 import { required } from "@/core/utils/required";
 import { createAppThunk } from "../createAppThunk";
+import { leaveIfMissing } from "./leaveMissingProject";
 import { selectWorkspaceProjectCollectionId as openProjectId } from "./projectSelectors";
 
 type SyncCollectionArgs = {
@@ -19,9 +20,9 @@ type SyncCollectionArgs = {
 
 export const syncCollectionAsyncThunk = createAppThunk(
   "workspace/getCollection",
-  async (args: SyncCollectionArgs | undefined, { getState }) => {
-    const id = args?.collectionId ?? openProjectId(getState());
-    return getCollection(required(id, "No collection found"));
+  async (args: SyncCollectionArgs | undefined, api) => {
+    const id = required(args?.collectionId ?? openProjectId(api.getState()), "No collection found");
+    return getCollection(id).catch(leaveIfMissing(id, api));
   },
 );
 
@@ -30,11 +31,11 @@ let polledProjectId: string | undefined;
 
 export const pollProjectJobs = createAppThunk(
   "workspace/pollProjectJobs",
-  async (_: void, { getState }) => {
-    const projectId = required(openProjectId(getState()), "No project found");
+  async (_: void, api) => {
+    const projectId = required(openProjectId(api.getState()), "No project found");
     polledProjectId = projectId;
     try {
-      const { jobs } = await getJobs(projectId);
+      const { jobs } = await getJobs(projectId).catch(leaveIfMissing(projectId, api));
       // A job that was started elsewhere may come without its input.
       return {
         projectId,
