@@ -43,6 +43,15 @@ test.each([
   expect(isLikedBy(result.current, "me")).toBe(isLiked);
 });
 
+test("a like leaves alone the comments that came after one's own", () => {
+  const comments = ["mine", "yours"].map((comment_id) => ({ comment_id, content: "" }));
+  act(() => tellOfAnswer({ ...postOf("2"), comments: comments.slice(0, 1) }));
+  jest.mocked(forumApi.toggleForumLike).mockReturnValueOnce(new Promise(() => {}));
+  const { result } = renderHook(() => useNewest()({ ...postOf("2"), comments }, Date.now() + 1000));
+  act(() => void toggleLike(result.current, "me"));
+  expect(result.current).toEqual({ ...postOf("2"), likes: [expect.anything()], comments });
+});
+
 test("an anonymous post stays one until it is sent, and asks for no other", async () => {
   const open = (startsAnonymous = false) => {
     const { result, unmount } = renderHook(() => useWriting("new post", startsAnonymous));

@@ -1,7 +1,7 @@
 // What has changed in the forum since a page was loaded. It shows on every page at once, also when the answer comes after
 // the page on which somebody pressed has closed.
 import type { ForumPost } from "@/core/api/forumTypes";
-import { createWatched, createWatchedList, useWatched } from "@/core/watched";
+import { createWatched, useWatched } from "@/core/watched";
 
 export type PostNews = {
   changes: Partial<ForumPost>;
@@ -9,11 +9,14 @@ export type PostNews = {
   since: number;
 };
 
-const news = createWatchedList<PostNews & { id: string }>();
+const news = createWatched<readonly (PostNews & { id: string })[]>([]);
 
+/** Each change keeps its own time: a like says nothing of the comments. */
 export function tellOfChange(id: string, { changes, since }: PostNews) {
-  const earlier = news.get().find((known) => known.id === id);
-  news.put({ id, changes: { ...earlier?.changes, ...changes }, since });
+  const others = news
+    .get()
+    .filter((known) => known.id !== id || Object.keys(known.changes).some((part) => !(part in changes)));
+  news.set([...others, { id, changes, since }]);
 }
 
 /** For an answer that holds the whole post. */
@@ -23,10 +26,10 @@ export const tellOfAnswer = (post: ForumPost) =>
 /** Brings a post that was asked for at the given time up to date. */
 export function useNewest() {
   const known = useWatched(news);
-  return (post: ForumPost, askedAt: number): ForumPost => {
-    const newer = known.find(({ id, since }) => id === post.post_id && since >= askedAt);
-    return newer ? { ...post, ...newer.changes } : post;
-  };
+  return (post: ForumPost, askedAt: number) =>
+    known
+      .filter(({ id, since }) => id === post.post_id && since >= askedAt)
+      .reduce((shown, { changes }) => ({ ...shown, ...changes }), post);
 }
 
 const ownPosts = createWatched(0);
