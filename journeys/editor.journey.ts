@@ -4,9 +4,18 @@ import { readFile } from "node:fs/promises";
 import type { Page } from "playwright-core";
 import sharp from "sharp";
 import { journey } from "./browser";
-import { drag, pinch, touch } from "./gestures";
+import { drag, middleOf, pinch, touch } from "./gestures";
 import { chooseFile } from "./pictureFiles";
-import { bodySentTo, button, chooseFromMenu, dismissAlert, enterBy, heading, openDoors } from "./steps";
+import {
+  bodySentTo,
+  button,
+  chooseFromMenu,
+  dismissAlert,
+  enterBy,
+  heading,
+  openDoors,
+  until,
+} from "./steps";
 import {
   assertPixels,
   canvasPicture,
@@ -105,8 +114,29 @@ journey(
 
     await button(page, "Upscale").click();
     await button(page, "Apply").click();
-    await comparison(page).waitFor();
+    const divider = comparison(page);
+    await divider.waitFor();
     await picture("upscaled");
+    const { x, y } = await middleOf(divider);
+    await touch(page, [
+      [
+        { x, y },
+        { x: x - 40, y },
+      ],
+      [
+        { x: x + 80, y },
+        { x: x + 140, y },
+      ],
+    ]);
+    await until(
+      async () => (await divider.boundingBox())!.width > 50,
+      "Two fingers zoom from the divider, too",
+    );
+    await drag(divider, { x: 60 });
+    await until(
+      async () => Math.abs((await middleOf(divider)).x - x - 60) < 3,
+      "The divider follows the finger",
+    );
     await button(page, "Undo").click();
     await comparison(page).waitFor({ state: "hidden" });
     await button(page, "Redo").click();

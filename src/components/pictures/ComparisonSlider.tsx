@@ -1,9 +1,10 @@
 // Two pictures of one size on top of each other, and a divider to drag across them: "before" shows left of it, "after"
 // right of it.
 import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
-import { type StyleProp, useWindowDimensions, View, type ViewStyle } from "react-native";
+import { Platform, type StyleProp, useWindowDimensions, View, type ViewStyle } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import Animated, {
+  type SharedValue,
   useAnimatedStyle,
   useSharedValue,
   withSequence,
@@ -30,11 +31,18 @@ type ComparisonSliderProps = {
   rightSubText?: string;
   /** Sweeps the divider across once when the pictures appear. */
   animateLeftToRightAndMiddle?: boolean;
+  /** The scale of a zooming view around it. */
+  zoom?: SharedValue<number>;
 };
+
+/** A browser measures touches in the window's points, a phone in the view's own. */
+const isTouchScaled = Platform.OS === "web";
 
 const SWEEP_MS = 800;
 const RETURN_MS = 400;
 const HANDLE = 42;
+/** How near a finger catches the divider. At the picture's edge half of the handle is out of reach. */
+const REACH = HANDLE;
 /** Share of the width that one key press moves the divider by. */
 const KEY_STEP = 0.05;
 /** Below this width, labels with a second line would run into each other. */
@@ -49,6 +57,7 @@ export function ComparisonSlider({
   leftSubText,
   rightSubText,
   animateLeftToRightAndMiddle,
+  zoom,
 }: ComparisonSliderProps) {
   const window = useWindowDimensions();
   const width = givenWidth ?? window.width;
@@ -75,9 +84,13 @@ export function ComparisonSlider({
     if (triggerAnimation) centre();
   }, [triggerAnimation]);
 
-  const follow = ({ absoluteX }: { absoluteX: number }) => {
+  const placeOf = ({ x }: { x: number }) => {
     "worklet";
-    divider.set(clamp(grip.get() + absoluteX, 0, width));
+    return isTouchScaled && zoom ? x / zoom.get() : x;
+  };
+  const follow = (finger: { x: number }) => {
+    "worklet";
+    divider.set(clamp(grip.get() + placeOf(finger), 0, width));
   };
   const announce = () => {
     "worklet";
@@ -90,12 +103,17 @@ export function ComparisonSlider({
     setPercent(Math.round((position / width) * 100));
   };
 
+  // It listens on the whole picture, and so learns of a second finger: two are for a zooming view around it.
   const drag = Gesture.Pan()
+    .maxPointers(1)
     // A finger that goes up or down first belongs to what lies around the pictures.
     .activeOffsetX([-4, 4])
     .failOffsetY([-10, 10])
     // The translation leaves out the way to the first offset, which is most of a quick swipe.
-    .onBegin(({ absoluteX }) => grip.set(divider.get() - absoluteX))
+    .onTouchesDown(({ changedTouches: [finger] }, gesture) => {
+      grip.set(divider.get() - placeOf(finger!));
+      if (Math.abs(grip.get()) > REACH) gesture.fail();
+    })
     .onStart(follow)
     .onUpdate(follow)
     .onEnd(announce);
@@ -108,18 +126,18 @@ export function ComparisonSlider({
   }));
 
   return (
-    <View style={[styles.container, { width }, style]}>
-      <View style={[styles.after, { width }]}>
-        <Label name="After" subText={rightSubText} side="right" isNarrow={width < NARROW} />
-        {after}
-      </View>
-      <Animated.View style={[styles.before, beforeStyle]}>
-        <Animated.View style={[{ width }, pictureStyle]}>
-          <Label name="Before" subText={leftSubText} side="left" isNarrow={width < NARROW} />
-          {before}
+    <GestureDetector gesture={drag} touchAction="pan-y">
+      <View style={[styles.container, { width }, style]}>
+        <View style={[styles.after, { width }]}>
+          <Label name="After" subText={rightSubText} side="right" isNarrow={width < NARROW} />
+          {after}
+        </View>
+        <Animated.View style={[styles.before, beforeStyle]}>
+          <Animated.View style={[{ width }, pictureStyle]}>
+            <Label name="Before" subText={leftSubText} side="left" isNarrow={width < NARROW} />
+            {before}
+          </Animated.View>
         </Animated.View>
-      </Animated.View>
-      <GestureDetector gesture={drag} touchAction="pan-y">
         <Animated.View
           accessible
           accessibilityRole="adjustable"
@@ -138,8 +156,8 @@ export function ComparisonSlider({
             <Icon name="triangle" size={10} color="black" style={{ transform: [{ rotate: "-90deg" }] }} />
           </View>
         </Animated.View>
-      </GestureDetector>
-    </View>
+      </View>
+    </GestureDetector>
   );
 }
 

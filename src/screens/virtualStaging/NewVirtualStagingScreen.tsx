@@ -2,6 +2,7 @@
 import type { RouteProp } from "@react-navigation/native";
 import { useState } from "react";
 import { useWindowDimensions, View } from "react-native";
+import { useSharedValue } from "react-native-reanimated";
 import { Button } from "@/components/buttons/Button";
 import { HeaderRow } from "@/components/headers/HeaderRow";
 import { Icon } from "@/components/icons/Icon";
@@ -103,6 +104,7 @@ type RoomViewProps = { before: string; after?: string; aspectRatio: number; isHi
 function RoomView({ before, after, aspectRatio, isHidden }: RoomViewProps) {
   const window = useWindowDimensions();
   const [room, setRoom] = useState(0);
+  const zoom = useSharedValue(1);
   // All of the picture shows, however little height the controls leave.
   const widest = after && aspectRatio < 1 ? 0.7 * window.width : window.width;
   const size = containedSize({ width: aspectRatio, height: 1 }, { width: widest, height: room });
@@ -113,13 +115,14 @@ function RoomView({ before, after, aspectRatio, isHidden }: RoomViewProps) {
   return (
     <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)} style={styles.room}>
       {room > 0 && !isHidden && (
-        <ZoomableView imageWidth={size.width} imageHeight={size.height} style={styles.zoom}>
+        <ZoomableView imageWidth={size.width} imageHeight={size.height} zoomValue={zoom} style={styles.zoom}>
           {after ? (
             <ComparisonSlider
               key={size.width}
               width={size.width}
               before={picture(before, "The empty room")}
               after={picture(after, "The staged room")}
+              zoom={zoom}
             />
           ) : (
             picture(before, "The empty room")

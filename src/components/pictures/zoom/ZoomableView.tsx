@@ -3,7 +3,7 @@
 import type { ReactNode } from "react";
 import { type StyleProp, View, type ViewStyle } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
-import Animated from "react-native-reanimated";
+import Animated, { type SharedValue, useAnimatedReaction } from "react-native-reanimated";
 import { useZoomPan, type ZoomRules } from "./useZoomPan";
 
 const rules: ZoomRules = { min: 1, max: 8, about: "centre", pan: "twoFingers", give: 1, shrinks: true };
@@ -16,11 +16,20 @@ type ZoomableViewProps = {
   imageWidth: number;
   imageHeight: number;
   onZoomOut?: () => void;
+  /** Follows the scale. */
+  zoomValue?: SharedValue<number>;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
-export function ZoomableView({ imageWidth, imageHeight, onZoomOut, style, children }: ZoomableViewProps) {
+export function ZoomableView({
+  imageWidth,
+  imageHeight,
+  onZoomOut,
+  zoomValue,
+  style,
+  children,
+}: ZoomableViewProps) {
   const zoom = useZoomPan({
     rules,
     content: { width: imageWidth, height: imageHeight },
@@ -28,6 +37,11 @@ export function ZoomableView({ imageWidth, imageHeight, onZoomOut, style, childr
       if (scale < CLOSE_BELOW) onZoomOut?.();
     },
   });
+  const { scale } = zoom;
+  useAnimatedReaction(
+    () => scale.get(),
+    (now) => zoomValue?.set(now),
+  );
   return (
     <GestureDetector gesture={zoom.gesture}>
       <View {...zoom.frame} style={[{ flex: 1, width: "100%" }, style]}>

@@ -21,7 +21,7 @@ export function ResultComparison({
   before: string | undefined;
   after: string | undefined;
 }) {
-  const { box } = useCanvas();
+  const { box, zoom } = useCanvas();
   const { beforeRes, afterRes } = useAppSelector(selectPanelHighRes);
   const isFresh = useAppSelector(
     (state) => !selectPanelImageProcessing(state) && !!selectPanelAfterImageId(state),
@@ -35,6 +35,7 @@ export function ResultComparison({
       leftSubText={pixelsOf(beforeRes)}
       rightSubText={pixelsOf(afterRes)}
       triggerAnimation={isFresh}
+      zoom={zoom}
     />
   );
 }
