@@ -107,7 +107,12 @@ journey("An e-mail link that starts the app signs in and asks for a name", async
     if (request.url().includes("/analytics/")) reports.push(request.postData() ?? "");
   });
   await openApp(page);
-  await openSignIn(page);
+  await button(page, "Sign in").click();
+  await button(page, "Give us feedback 👍").click();
+  await page.getByRole("checkbox", { name: /^Other/ }).click();
+  await page.getByPlaceholder("Please specify details").fill("Show more lamps");
+  await page.goBack();
+  await signInRow(page).click();
   await page.getByPlaceholder("Enter your email...").fill("ada@nowhere");
   await button(page, "Send sign-in link").click();
   await page.getByText("Please enter a valid email").waitFor();
@@ -125,6 +130,11 @@ journey("An e-mail link that starts the app signs in and asks for a name", async
   await page.getByPlaceholder("Enter your name").fill("Ada King Lovelace");
   await button(page, "Complete").click();
   await page.getByText(email).waitFor();
+  // What a guest has typed is theirs under every name.
+  await button(page, "Give us feedback 👍").click();
+  await page.getByText("Show more lamps").waitFor();
+  await page.goBack();
+  await page.getByText("Show more lamps").waitFor({ state: "detached" });
   await button(page, "Close").click();
   await button(page, "Open settings").getByText("AL").waitFor();
   assert.equal(page.url(), `${appUrl}/`);

@@ -2,10 +2,10 @@ import { forThisAccount, handOverTo } from "./accountData";
 
 test("what an account asked for does nothing to the next one", () => {
   const keepDraft = jest.fn();
-  handOverTo("ada");
+  handOverTo({ id: "ada", isAnonymous: false });
   const afterAnswer = forThisAccount(keepDraft);
   afterAnswer("Ada's");
-  handOverTo("grace");
+  handOverTo({ id: "grace", isAnonymous: false });
   afterAnswer("Ada's, late");
   expect(keepDraft.mock.calls).toEqual([["Ada's"]]);
 });

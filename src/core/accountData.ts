@@ -5,8 +5,10 @@ import { keyValueStore } from "./device/keyValueStore";
 import { logger } from "./logger";
 import { createWatched } from "./watched";
 
+type Account = { id: string; isAnonymous: boolean };
+
 /** Kept on the device, since the code that wrote a key need not be loaded when its owner leaves. */
-type Holdings = { owner?: string; keys: string[] };
+type Holdings = { owner?: string; isGuest?: boolean; keys: string[] };
 
 const holdingsKey = "accountHoldings";
 
@@ -26,6 +28,9 @@ function inTurn<Result>(step: () => Promise<Result>) {
   return result;
 }
 
+/** What somebody has typed and not sent is theirs, also under the account that they sign in to. */
+export const draftsKey = "drafts";
+
 /** As `keyValueStore`, for texts that go with the account. */
 export const accountStore: typeof keyValueStore = {
   get: (key) => inTurn(() => keyValueStore.get(key)),
@@ -38,23 +43,30 @@ export const accountStore: typeof keyValueStore = {
   remove: (key) => inTurn(() => keyValueStore.remove(key)),
 };
 
-/** Counts the accounts of this run, and who has used them: a guest who signs in is still the same person. */
+/** Counts the accounts of this run, and who has used them. */
 export const turns = createWatched({ account: 0, person: 0 });
 
+/** A guest who signs in is still the same person. */
+const isSamePerson = (wasGuest?: boolean, next?: Account) => wasGuest === true && next?.isAnonymous === false;
+
 /** The session calls this for each account that becomes its own, and with none when one has left. */
-export function handOverTo(accountId: string | undefined, isSamePerson = false) {
+export function handOverTo(next?: Account, previous?: Account) {
   const { account, person } = turns.get();
-  turns.set({ account: account + 1, person: isSamePerson ? person : person + 1 });
+  turns.set({
+    account: account + 1,
+    person: isSamePerson(previous?.isAnonymous, next) ? person : person + 1,
+  });
   // Also after the gap between two accounts, in which open screens asked in vain. They ask again; the rest is forgotten.
   if (account > 0) {
     queryClient.removeQueries({ type: "inactive" });
     void queryClient.resetQueries();
   }
   inTurn(async () => {
-    const { owner, keys } = await readHoldings();
-    if (accountId && owner === accountId) return;
-    await Promise.all(keys.map(keyValueStore.remove));
-    await keep({ owner: accountId, keys: [] });
+    const { owner, isGuest, keys } = await readHoldings();
+    // A link that starts the app can sign in before the session has known the guest: only the device has then.
+    const stays = (key: string) => next?.id === owner || (key === draftsKey && isSamePerson(isGuest, next));
+    await Promise.all(keys.filter((key) => !stays(key)).map(keyValueStore.remove));
+    await keep({ owner: next?.id, isGuest: next?.isAnonymous, keys: keys.filter(stays) });
   }).catch((error) => logger.error("Failed to clear the earlier account's values:", error));
 }
 

@@ -1,8 +1,11 @@
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react";
-import { handOverTo } from "./accountData";
+import { accountStore, handOverTo } from "./accountData";
 import { keyValueStore } from "./device/keyValueStore";
 import { logger } from "./logger";
 import { useDraft } from "./useDraft";
+
+const guest = { id: "guest", isAnonymous: true };
+const ada = { id: "ada", isAnonymous: false };
 
 type Comment = { text: string; pictures: { uri: string }[] };
 const empty: Comment = { text: "", pictures: [] };
@@ -31,7 +34,7 @@ const open = async () => {
 };
 
 test("a text waits for its page until it was sent, also when its writer has left", async () => {
-  handOverTo("ada");
+  handOverTo(ada);
   let leave = await open();
   type("Lovely");
   fireEvent.click(screen.getByRole("button"));
@@ -49,24 +52,33 @@ test("a text waits for its page until it was sent, also when its writer has left
   expect(request).toHaveBeenCalledTimes(2);
 });
 
-test("it outlives the app without the pictures that have gone, and goes with its account", async () => {
-  const stored = { text: "Lovely", pictures: [{ uri: "blob:gone" }, { uri: "an-asset" }] };
-  await keyValueStore.set("drafts", JSON.stringify({ comment: stored }));
-  await keyValueStore.set("accountHoldings", JSON.stringify({ owner: "ada", keys: ["drafts"] }));
-  await act(async () => handOverTo("ada"));
-  await open();
-  expect(field().value).toBe("Lovely");
-  screen.getByText("1 pictures");
+test.each([
+  ["while the app runs", [guest, ada]],
+  ["by a link that starts the app", [ada]],
+])(
+  "it outlives the app without the pictures that have gone, and a guest who signs in %s",
+  async (_, accounts) => {
+    handOverTo();
+    await accountStore.get("drafts");
+    const stored = { text: "Lovely", pictures: [{ uri: "blob:gone" }, { uri: "an-asset" }] };
+    await keyValueStore.set("drafts", JSON.stringify({ comment: stored }));
+    await keyValueStore.set("ties", "true");
+    const holdings = { owner: guest.id, isGuest: true, keys: ["drafts", "ties"] };
+    await keyValueStore.set("accountHoldings", JSON.stringify(holdings));
+    await open();
+    await act(async () => accounts.forEach((account, turn) => handOverTo(account, accounts[turn - 1])));
+    await waitFor(() => expect(field().value).toBe("Lovely"));
+    screen.getByText("1 pictures");
+    expect(await accountStore.get("ties")).toBeNull();
 
-  await act(async () => handOverTo("ada's own", true));
-  expect(field().value).toBe("Lovely");
-  await act(async () => handOverTo("grace"));
-  expect(field().value).toBe("");
-  expect(await keyValueStore.get("drafts")).toBeNull();
-});
+    await act(async () => handOverTo(guest, ada));
+    expect(field().value).toBe("");
+    expect(await accountStore.get("drafts")).toBeNull();
+  },
+);
 
 test("a device that does not tell its drafts at first loses none of them", async () => {
-  await act(async () => handOverTo("ada"));
+  await act(async () => handOverTo(ada));
   await keyValueStore.set("drafts", JSON.stringify({ post: "Which lamp?" }));
   jest.spyOn(keyValueStore, "get").mockRejectedValueOnce(new Error("Busy"));
   const log = jest.spyOn(logger, "error").mockImplementation();

@@ -1,7 +1,7 @@
 // What somebody has typed or chosen on a page and not sent yet. It waits there for them, also when Android has ended the
 // app meanwhile, until it is sent or emptied. It goes with their account, but a guest who signs in to send it keeps it.
 import { useEffect } from "react";
-import { forThisAccount, turns } from "./accountData";
+import { draftsKey, turns } from "./accountData";
 import { ofAccount } from "./device/deviceFlag";
 import { localFiles } from "./device/files";
 import { logger } from "./logger";
@@ -12,7 +12,7 @@ type Drafts = Record<string, unknown>;
 
 const WRITE_PAUSE = 300;
 
-const stored = ofAccount.text("drafts");
+const stored = ofAccount.text(draftsKey);
 const drafts = createWatched<Drafts>({});
 /** The pages whose draft is on its way. */
 const sending = createWatched<readonly string[]>([]);
@@ -21,8 +21,7 @@ let writer = turns.get().person;
 
 turns.subscribe(() => {
   const { person } = turns.get();
-  // The device forgets what the guest's account had.
-  if (person === writer) return writeSoon();
+  if (person === writer) return;
   writer = person;
   reading = undefined;
   drafts.set({});
@@ -44,18 +43,19 @@ const withoutContents = (key: string, value: unknown) => (key === "base64" ? "" 
 const reportFailure = (error: unknown) => logger.error("Failed to keep the drafts:", error);
 
 /** Rejects while the device does not tell: whoever wrote or removed something then would lose what it holds. */
-const readStored = () =>
-  (reading ??= stored
+function readStored() {
+  const reader = writer;
+  return (reading ??= stored
     .get()
-    .then(
-      forThisAccount((text: string | null) => {
-        if (text) drafts.set({ ...(JSON.parse(text, withoutLost) as Drafts), ...drafts.get() });
-      }),
-    )
+    .then((text) => {
+      if (!text || reader !== writer) return;
+      drafts.set({ ...(JSON.parse(text, withoutLost) as Drafts), ...drafts.get() });
+    })
     .catch((error) => {
       reading = undefined;
       throw error;
     }));
+}
 
 /** Once at the start: pages find their drafts at once, and the pictures in them outlast those that nobody needs. */
 export const prepareDrafts = () =>

@@ -52,7 +52,7 @@ startListeningSessionState({
     if (user) dispatch(setIsInitialUserSet(true));
     if (previousId === user?.id) return;
     if (previousId) dispatch(accountChanged());
-    handOverTo(user?.id, previous?.isAnonymous && user?.isAnonymous === false);
+    handOverTo(user, previous);
     handLiveChatTo(user?.id);
     if (!user) return;
     void dispatch(myProjectsAsyncThunk());
