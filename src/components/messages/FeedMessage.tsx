@@ -1,9 +1,12 @@
 import { type StyleProp, View, type ViewStyle } from "react-native";
 import { MarkdownView } from "@/components/text/MarkdownView";
-import { createStyles, view } from "@/theme/createStyles";
+import { Text } from "@/components/text/Text";
+import { createStyles, text, view } from "@/theme/createStyles";
 
 type FeedMessageProps = {
   message?: string;
+  /** The user's own words stand there as they were typed. */
+  isTyped?: boolean;
   style?: StyleProp<ViewStyle>;
   textBackground?: string;
   textColor?: string;
@@ -11,9 +14,10 @@ type FeedMessageProps = {
 
 const NO_LINKS: string[] = [];
 
-/** The bubble around a message's Markdown. Its links lead nowhere. */
+/** The bubble around a message's words, which are Markdown. Its links lead nowhere. */
 export function FeedMessage({
   message,
+  isTyped,
   style,
   textBackground = "white",
   textColor = "black",
@@ -21,13 +25,19 @@ export function FeedMessage({
   if (!message) return null;
   return (
     <View style={[styles.bubble, { backgroundColor: textBackground }, style]}>
-      <MarkdownView
-        text={message}
-        schemes={NO_LINKS}
-        selectable
-        selectionColor="black"
-        styles={{ body: { color: textColor } }}
-      />
+      {isTyped ? (
+        <Text selectable selectionColor="black" style={[styles.typed, { color: textColor }]}>
+          {message}
+        </Text>
+      ) : (
+        <MarkdownView
+          text={message}
+          schemes={NO_LINKS}
+          selectable
+          selectionColor="black"
+          styles={{ body: { color: textColor } }}
+        />
+      )}
     </View>
   );
 }
@@ -40,4 +50,5 @@ const styles = createStyles(({ spacing }) => ({
     paddingVertical: 10,
     borderRadius: 20,
   }),
+  typed: text({ fontSize: 14, lineHeight: 20 }),
 }));

@@ -16,7 +16,7 @@ export function InfoMessage({ item }: { item: MessageRecord }) {
   if (item.source !== "user") return <AppMessage content={content} />;
   return (
     <View>
-      <FeedMessage message={content} style={styles.ownBubble} />
+      <FeedMessage message={content} isTyped style={styles.ownBubble} />
       <CopyControl content={content} isUnseen />
     </View>
   );

@@ -29,7 +29,7 @@ export function InputMessage({ item, onImagePress }: InputMessageProps) {
 
   return (
     <View>
-      <FeedMessage message={content} />
+      <FeedMessage message={content} isTyped={item.source === "user"} />
       {addresses.map((address, place) => (
         <Press
           key={`${place} ${address}`}

@@ -4,7 +4,7 @@ export type MessageRecord = {
   source: string;
   timestamp: string | number;
   payload: {
-    /** Markdown. */
+    /** Markdown, but for the user's own words. */
     content?: string;
     /** Local files, stored pictures' ids or addresses. */
     images?: string[];

@@ -63,7 +63,7 @@ export type SessionState = {
   virtualStagingProjects: VirtualStagingProject[];
   /** Only while the first list is on its way. */
   projectsLoading: boolean;
-  chats: DesignerChat[];
+  chats?: DesignerChat[];
   feed: { loading: boolean; list: FeedItem[]; limit: number; likedContents: LikedContent[] };
   appMetadata?: AppMetadata;
   assets: AppAssets & {
@@ -111,7 +111,6 @@ export const initialSessionState: SessionState = {
   customColorTones: [],
   virtualStagingProjects: [],
   projectsLoading: false,
-  chats: [],
   feed: { loading: false, list: [], limit: 9, likedContents: [] },
   assets: { gifs: {}, availableAppVersion: {}, system: { degraded: false }, stickers: [] },
   releasePosts: [],

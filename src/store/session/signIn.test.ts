@@ -339,7 +339,7 @@ describe.each([
     });
     await startAnew();
     stop();
-    expect(emptied).toMatchObject({ projects: undefined, chats: [] });
+    expect(emptied).toMatchObject({ projects: undefined, chats: undefined });
   });
 
   test("a `null` from the accounts service ends no session and sends no link", async () => {

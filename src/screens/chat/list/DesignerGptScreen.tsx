@@ -8,6 +8,7 @@ import { GlassButton } from "@/components/buttons/GlassButton";
 import { HeaderRow } from "@/components/headers/HeaderRow";
 import { Icon } from "@/components/icons/Icon";
 import { Screen } from "@/components/layout/Screen";
+import { Loading } from "@/components/loaders/Loading";
 import { NotLoaded } from "@/components/states/NotLoaded";
 import { goBack, navigate } from "@/core/navigation";
 import { type RouteParams, routes } from "@/core/routes";
@@ -48,7 +49,7 @@ export function DesignerGptScreen() {
     openNewChat(dispatch);
   }, [createNewChat, dispatch, navigation]);
 
-  if (chats.length === 0 && !hasFailed)
+  if (chats?.length === 0 && !hasFailed)
     return <NoChats onStart={() => openNewChat(dispatch)} onBack={goBack} />;
 
   return (
@@ -68,11 +69,15 @@ export function DesignerGptScreen() {
         // A chat that moves to the top is to be seen there.
         maintainVisibleContentPosition={{ disabled: true }}
         ListEmptyComponent={
-          <NotLoaded
-            title="Your chats could not be loaded"
-            advice="They are safe. Check your connection."
-            onRetry={() => dispatch(getChats())}
-          />
+          hasFailed ? (
+            <NotLoaded
+              title="Your chats could not be loaded"
+              advice="They are safe. Check your connection."
+              onRetry={() => dispatch(getChats())}
+            />
+          ) : (
+            <Loading containerStyle={styles.loading} />
+          )
         }
         contentContainerStyle={{ paddingBottom: bottom + 16 }}
         renderItem={({ item }) => (
@@ -88,5 +93,6 @@ export function DesignerGptScreen() {
 const styles = createStyles(({ spacing }) => ({
   header: view({ paddingHorizontal: spacing.lg }),
   back: view({ width: 40, height: 40, borderRadius: 20, alignItems: "center", justifyContent: "center" }),
+  loading: view({ padding: spacing.xl3 }),
   row: view({ paddingHorizontal: spacing.lg, paddingTop: spacing.sm }),
 }));
