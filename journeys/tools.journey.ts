@@ -3,7 +3,7 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import sharp from "sharp";
 import { journey } from "./browser";
-import { drag, hold, pinch, type Point } from "./gestures";
+import { drag, hold, middleOf, pinch, type Point } from "./gestures";
 import { bodySentTo, button, dismissAlert, enterBy, heading, openApp } from "./steps";
 import {
   assertPixels,
@@ -70,11 +70,11 @@ journey("Clean up removes what a stroke covers", async ({ page, picture, control
   const tip = page.getByRole("alert");
   await tip.waitFor();
   await picture("first visit");
-  await tip.click();
   assert.ok(await saveButton(page).isDisabled());
 
   await control("faults", { path: "remove-object/v2", status: 500, delayMs: 1500 });
   await across(page, lamp);
+  await tip.waitFor({ state: "detached" });
   await page.getByRole("progressbar", { name: "Removing" }).waitFor();
   await picture("waiting");
   await dismissAlert(page, "Something went wrong");
@@ -164,7 +164,6 @@ journey("A house is painted by a tone and by taps", async ({ page, picture }) =>
 
   await button(page, "Custom").click();
   await button(page, "Switch").click();
-  await page.getByRole("alert").click();
   await stroke(page, facade.wall, facade.wall);
   await dismissAlert(page, "Please select a color before painting");
   await button(page, "Change Palette").click();
@@ -176,7 +175,6 @@ journey("A house is painted by a tone and by taps", async ({ page, picture }) =>
 
   await button(page, "Brush").click();
   await button(page, "Continue").click();
-  await page.getByRole("alert").click();
   await stroke(page, { x: 0.35, y: 0.8 }, { x: 0.85, y: 0.75 }, 1600);
   await picture("brush");
   await button(page, "AI").click();
@@ -193,7 +191,10 @@ journey(
     await openTool(page, "House Color", house);
     await picture("tones");
     await button(page, "Custom").click();
-    await page.getByRole("alert").click();
+    // The hint lies on the house, and leaves the finger to it.
+    const { x, y } = await middleOf(page.getByRole("alert"));
+    await page.touchscreen.tap(x, y);
+    await dismissAlert(page, "Please select a color before painting");
     await button(page, "Change Palette").click();
     await picture("explorer");
     await chooseColor(page, "Reds", "Rich Poppy");

@@ -20,8 +20,13 @@ export function ToastCard({ toast }: { toast: Toast }) {
   const { id, title, message, placement = "bottom", colors, onPress } = toast;
   const look = presets[toast.preset ?? "none"];
   const isLight = toast.tone === "light";
+  // It may lie on the very picture that it speaks of.
+  const leavesFingers = isLight && !onPress;
   return (
-    <PopIn from={{ translateY: placement === "bottom" ? 24 : -24 }} style={styles.holder}>
+    <PopIn
+      from={{ translateY: placement === "bottom" ? 24 : -24 }}
+      style={[styles.holder, leavesFingers && styles.hint]}
+    >
       <Press
         haptic={false}
         accessibilityRole="alert"
@@ -67,6 +72,7 @@ export function ToastCard({ toast }: { toast: Toast }) {
 
 const styles = createStyles((theme) => ({
   holder: view({ maxWidth: "100%" }),
+  hint: view({ pointerEvents: "none" }),
   card: view({
     flexDirection: "row",
     alignItems: "center",

@@ -8,6 +8,7 @@ import { useZoomPan, type ZoomRules } from "@/components/pictures/zoom/useZoomPa
 import { containedSize, type Size } from "@/core/utils/geometry";
 import { required } from "@/core/utils/required";
 import { createStyles, view } from "@/theme/createStyles";
+import { closeHints } from "../hintToasts";
 
 const rules: ZoomRules = { min: 1, max: 7.99, about: "centre", pan: "twoFingers", give: 0, shrinks: true };
 
@@ -47,6 +48,11 @@ export function CanvasFrame({ width, ratio, still = false, children }: CanvasFra
           const { layout } = event.nativeEvent;
           // In a browser a screen beneath another one has no size, and its layers must outlast that.
           if (layout.width && layout.height) setSpace(layout);
+        }}
+        // Sees every touch first, and leaves it to whoever it is for.
+        onStartShouldSetResponderCapture={() => {
+          closeHints();
+          return false;
         }}
         style={styles.frame}
       >
