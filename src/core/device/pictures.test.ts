@@ -1,6 +1,6 @@
 import { appendFile } from "@/core/api/filePart";
 import { config } from "@/core/config";
-import { openDialogs } from "@/core/overlays";
+import { openDialogs, openToasts } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { setStoreAccessors } from "@/core/storeAccessors";
 import { downloadImageAsBase64 } from "./pictures";
@@ -35,11 +35,14 @@ test("a picture goes into a form as a file of its own type", async () => {
   expect(Buffer.from(await part.arrayBuffer()).toString("base64")).toBe(pixel);
 });
 
-test("a save says whether the picture was kept, and reports only then", async () => {
+test("a save tells that it is under way and whether the picture was kept, and keeps it once", async () => {
   jest.spyOn(console, "error").mockReturnValue();
   const download = jest.spyOn(HTMLAnchorElement.prototype, "click").mockReturnValue();
 
-  expect(await saveImage(`${config.localBackend}/images/none`)).toBe(false);
+  const saving = saveImage(`${config.localBackend}/images/none`);
+  expect(openToasts.get().map((toast) => toast.title)).toEqual(["Saving image..."]);
+  expect(await saving).toBe(false);
+  expect(openToasts.get()).toEqual([]);
   expect(openDialogs.get().map((dialog) => dialog.title)).toEqual(["Something went wrong"]);
   expect(trackEvent).not.toHaveBeenCalled();
   expect(dispatch).toHaveBeenLastCalledWith({
@@ -47,7 +50,7 @@ test("a save says whether the picture was kept, and reports only then", async ()
     payload: false,
   });
 
-  expect(await saveImage(dataUrl)).toBe(true);
+  expect(await Promise.all([saveImage(dataUrl), saveImage(dataUrl)])).toEqual([true, false]);
   expect(download).toHaveBeenCalledTimes(1);
   expect(trackEvent).toHaveBeenCalledTimes(1);
 });

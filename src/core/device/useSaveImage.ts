@@ -1,22 +1,31 @@
-// Keeps a picture in the user's gallery. The workspace shows the progress of a picture that has to be fetched first.
+// Keeps a picture in the user's gallery. A toast tells of one that has to be fetched first.
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { logger } from "@/core/logger";
-import { showDialog } from "@/core/overlays";
+import { hideToast, showDialog, showToast } from "@/core/overlays";
 import { dispatch } from "@/core/storeAccessors";
 import { openAppSettings } from "./appSettings";
 import { localFiles } from "./files";
 import { gallery } from "./gallery";
 import { withLocalImage } from "./pictures";
 
-/** Takes any picture reference. True once the picture is in the gallery; the user has been told of a failure. */
+/** A second press would keep a second copy. */
+const underWay = new Set<string>();
+
+/**
+ * Takes any picture reference. True once the picture is in the gallery; the user has been told of a failure. A caller
+ * that shows by itself that it is busy asks for a `silent` save.
+ */
 export async function saveImage(
   reference: string,
   silent = false,
   report: (event: string) => void = trackEvent,
 ): Promise<boolean> {
+  if (underWay.has(reference)) return false;
+  underWay.add(reference);
   const isFetched = !localFiles.isLocal(reference) && !reference.startsWith("data:");
   const showsProgress = isFetched && !silent;
   if (showsProgress) setSaving(true);
+  const notice = showsProgress && showToast({ title: "Saving image...", preset: "info", duration: Infinity });
   try {
     const isSaved = await withLocalImage(reference, keep, {
       onProgress: showsProgress ? setProgress : undefined,
@@ -31,7 +40,11 @@ export async function saveImage(
     });
     return false;
   } finally {
-    if (showsProgress) setSaving(false);
+    underWay.delete(reference);
+    if (notice) {
+      setSaving(false);
+      hideToast(notice);
+    }
   }
 }
 

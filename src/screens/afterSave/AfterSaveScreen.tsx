@@ -55,7 +55,7 @@ export function AfterSaveScreen({ route }: { route: { params?: RouteParams["Afte
   const showing = [savedImageId, originalImageId, toolUsed, shouldShowCostCard].join();
 
   const saveAgain = async () => {
-    if (!result || !(await saveImage(result, true))) return;
+    if (!result || !(await saveImage(result))) return;
     runHaptic();
     showToast({ title: "Image saved to gallery", preset: "done" });
     setSaves((count) => count + 1);

@@ -2,13 +2,11 @@ import { copyPicture } from "@/core/device/clipboard";
 import { runHaptic } from "@/core/device/haptics";
 import { saveImage } from "@/core/device/useSaveImage";
 import { navigate, noteShownScreen } from "@/core/navigation";
-import { hideToast, showDialog, showToast } from "@/core/overlays";
+import { showDialog, showToast } from "@/core/overlays";
 import { imageUrl } from "@/core/utils/imageUrl";
 import { selectShownImageId } from "@/flows/workspace/renovation/renovationSelectors";
 import { useAppStore } from "@/store/hooks";
 import { selectInputImageId, selectWorkspaceRenovationGridOutput } from "@/store/workspace/projectSelectors";
-
-const savingToast = "saving-image";
 
 /** Takes any picture reference, and tells the user how it went. */
 export async function copyImage(reference: string) {
@@ -23,7 +21,7 @@ export async function copyImage(reference: string) {
 
 /** Takes any picture reference. True when it was saved; a failure is told by `saveImage`. */
 export async function downloadImage(reference: string) {
-  const isSaved = await saveImage(reference, true);
+  const isSaved = await saveImage(reference);
   if (isSaved) showToast({ title: "Saved to Photos", preset: "done", duration: 1500 });
   return isSaved;
 }
@@ -46,11 +44,8 @@ export function useImageActions() {
     }
     const originalImageId = selectInputImageId(state);
     const savedImageUrl = imageUrl(savedImageId, "original");
-    showToast({ id: savingToast, title: "Saving image...", preset: "info", duration: 60_000 });
     const isStillShown = noteShownScreen();
-    const isSaved = await saveImage(savedImageUrl);
-    hideToast(savingToast);
-    if (!isSaved) return;
+    if (!(await saveImage(savedImageUrl))) return;
     const hasMovedOn = !isStillShown() || selectInputImageId(getState()) !== selectInputImageId(state);
     if (hasMovedOn) return void showToast({ title: "Image saved to Photos", preset: "done" });
     navigate("AfterSaveScreen", {

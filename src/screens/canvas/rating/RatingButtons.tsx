@@ -67,6 +67,7 @@ export function RatingButtons() {
           <GlassButton
             accessibilityLabel="Like this renovation"
             accessibilityHint="Double tap to like this renovation result"
+            leadsOn
             onPress={() => {
               onThumbsUpPress();
               rememberLike();
