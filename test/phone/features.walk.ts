@@ -148,6 +148,14 @@ fromHome("A photo is cropped by its corner, and its copies go", async (user, _do
   assert.equal(photos.length, 1, photos.join());
 });
 
+fromHome("A photo for the assistant waits in a draft", async (user, _doors, { native }) => {
+  user.openLink("plinthora://copilot");
+  for (const name of ["Start a New Chat", "Add a picture", "My Uploads", "Photos", "Done"])
+    await user.press(name);
+  await user.see("Remove picture");
+  await user.until(() => native.storage.get("drafts")?.includes(".jpg"), "the photo to be noted");
+});
+
 fromHome("A dropped photo stays as it was where it lies", async (user, { load }, { native }) => {
   const { localFiles } = load<typeof import("@/core/device/files")>("@/core/device/files");
   const theirs = [...native.files].filter(([uri]) => uri.startsWith("content:"));

@@ -3,6 +3,9 @@ import sharp from "sharp";
 
 const place = "made-up home";
 
+/** What a picker says of it when it is asked. */
+export const photoDetails = { GPSMapDatum: place };
+
 /** As cameras write it: the picture lies on its side, and says so. */
 export const takePhoto = () =>
   sharp("src/assets/staging/living-room-1-empty.webp")
@@ -21,5 +24,5 @@ const signs = [0, 1, 2].map((offset) =>
     .slice(4, -4),
 );
 
-/** Whether a request tells where a photo was taken. */
-export const showsHome = (request: string) => [place, ...signs].some((sign) => request.includes(sign));
+/** Whether a text tells where a photo was taken. */
+export const showsHome = (text: string) => [place, ...signs].some((sign) => text.includes(sign));

@@ -14,7 +14,7 @@ import {
 import { idOf, locate, pathOf, resources, script, settingsFor } from "./build";
 import { readExpoModules } from "./expoModules";
 import { createHost, newRealm } from "./host";
-import { takePhoto } from "./photo";
+import { photoDetails, takePhoto } from "./photo";
 import { readServiceModules } from "./serviceModules";
 
 export type Device = {
@@ -27,8 +27,12 @@ export type Device = {
   visit?: Visit;
   /** Android had ended the app, or the user had left it for good, after a start with this. */
   earlier?: Visit & { wasLeft?: boolean };
-  /** The user took a photo, and Android ended the app meanwhile. */
+  /** Nobody comes back to the app that opens the photos or the camera: Android ends it meanwhile. */
+  endsWhenLeft?: boolean;
+  /** The user has chosen or taken a photo then. */
   hasLostPhoto?: boolean;
+  /** How often an update has started the app's scripts anew. The activity stays, with what it was opened with. */
+  restartCount?: number;
   /** An earlier run has left its copy of a photo. */
   hasOldPhoto?: boolean;
   /** The user has the screen read out. */
@@ -72,6 +76,8 @@ type Native = {
   enlargeFonts: () => void;
   branch?: { onNewIntent: (intent: Intent) => void; onResume: (intent: Intent) => void; onStop: () => void };
   tappedNotification?: object;
+  /** Until the app has asked for it. */
+  hasLostPhoto?: boolean;
   storage: Map<string, string>;
   guard: (what: string, task: () => void) => void;
   window: { width: number; height: number };
@@ -130,6 +136,7 @@ export async function startPhone(backendUrl: string, device: Device = {}) {
     isRTL,
     storage: new Map(Object.entries(storage)),
     photo: new global.Uint8Array(await takePhoto()),
+    photoDetails: host.toRealm(photoDetails),
     resources,
     modules: new global.Object(),
     serviceModules: authEmulatorUrl ? readServiceModules() : {},

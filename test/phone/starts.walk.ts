@@ -1,4 +1,5 @@
 import assert from "node:assert/strict";
+import type { User } from "./user";
 import { onboarded, walk } from "./walk";
 
 /** Both lead to the settings. */
@@ -53,15 +54,35 @@ walk(
   returning,
 );
 
-walk(
-  "A photo that was being taken when Android ended the app is there at the next start",
-  async (user, { native }) => {
-    await user.press("Done");
-    await user.see(/^Current image: Original/);
-    assert.ok(
-      ![...native.files.keys()].some((file) => file.endsWith("old.jpg")),
-      "An earlier copy is still there",
-    );
-  },
-  { ...returning, hasLostPhoto: true, hasOldPhoto: true },
-);
+type Way = (user: User) => Promise<void>;
+const toProject: Way = (user) => user.press(/^Re-imagine your Space/);
+const toChat: Way = async (user) => {
+  user.openLink("plinthora://copilot");
+  await user.press("Start a New Chat");
+  await user.press("Add a picture");
+};
+
+for (const [what, open, isForProject] of [
+  ["for a project is there at the next start", toProject, true],
+  ["for a chat becomes no project", toChat, false],
+] as const)
+  walk(
+    `A photo that was being chosen when Android ended the app, ${what}`,
+    async (first, { notes }, restart) => {
+      await first.see("New renovation");
+      await open(first);
+      await first.press("Photos");
+      await first.until(() => notes.includes("is away"), "the photos");
+
+      const user = await restart({ earlier: {}, hasLostPhoto: true });
+      const copies = () => [...user.native.files.keys()].filter((file) => file.includes("ImagePicker"));
+      if (isForProject) {
+        await user.press("Done");
+        await user.see(/^Current image: Original/);
+      } else {
+        await user.until(() => !user.native.hasLostPhoto && !copies().length, "the photo to be let go");
+      }
+      assert.ok(!copies().some((file) => file.endsWith("old.jpg")), "An earlier copy is still there");
+    },
+    { ...returning, endsWhenLeft: true, hasOldPhoto: true },
+  );

@@ -17,7 +17,9 @@ process.on("unhandledRejection", (error: Error) => {
 export const onboarded: Device = { storage: { isSurveyShown: "true" } };
 
 /** The app's process has ended, and the user comes back to it. What it has stored is there. */
-export type Restart = (opening: Pick<Device, "visit" | "earlier">) => Promise<User>;
+export type Restart = (
+  opening: Pick<Device, "visit" | "earlier" | "hasLostPhoto">,
+) => Promise<User & Pick<Phone, "native">>;
 
 export function walk(
   name: string,
@@ -32,7 +34,8 @@ export function walk(
       const storage = Object.fromEntries(last.native.storage);
       const left = { storage, files: last.native.files };
       phones.push(await startPhone(backendUrl, { ...device, visit: undefined, ...opening, ...left }));
-      return userOf(phones.at(-1)!);
+      const next = phones.at(-1)!;
+      return { ...userOf(next), native: next.native };
     };
     const problems: string[] = [];
     try {
@@ -45,6 +48,9 @@ export function walk(
     problems.push(...phones.flatMap(({ faults }) => faults));
     if (phones.some(({ host }) => host.requests.some(showsHome)))
       problems.push("A photo left with the place where it was taken");
+    // The phone's backup takes it along.
+    if (phones.some(({ native }) => [...native.storage.values()].some(showsHome)))
+      problems.push("The place where a photo was taken is kept");
     if (problems.length) throw new Error(problems.join("\n\n"));
   });
 }

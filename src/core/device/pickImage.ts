@@ -8,6 +8,7 @@ import { showDialog } from "@/core/overlays";
 import { lastSegment } from "@/core/utils/mediaType";
 import { showPermissionDialog } from "./appSettings";
 import { cropImage } from "./cropper";
+import { mark } from "./deviceFlag";
 import { localFiles } from "./files";
 import { hidePlace } from "./hidePlace";
 import { isCutOff } from "./isCutOff";
@@ -24,7 +25,6 @@ export type PickedImage = {
   /** The media type's first half. */
   type?: string;
   mimeType?: string;
-  exif?: Record<string, unknown> | null;
   assetId?: string | null;
   duration?: number | null;
 };
@@ -41,6 +41,10 @@ const sizeLimitMb = 30;
 /** In bytes. A file that is too big is never read into memory. */
 const sizeLimit = sizeLimitMb * 1024 * 1024;
 const defaultSquare = 1080;
+
+/** Stands while a photo for a project is being chosen or taken. */
+const awaitsProjectPhoto = mark("awaits_project_photo");
+const ignore = () => undefined;
 
 const sources = {
   photos: {
@@ -77,14 +81,24 @@ async function pick(
     return undefined;
   }
 
-  const picked = await open({ mediaTypes: ["images"], quality: 1, exif: true }).catch(tellIfUnsupported);
+  const picked = await open({ mediaTypes: ["images"], quality: 1 }).catch(tellIfUnsupported);
   return prepare(picked, { crops, squareSize });
 }
 
-/** Android may end the app while the camera or the photos are open. The next start finds here what came of it. */
-export async function takeUpLostPhoto() {
-  const picked = await ImagePicker.getPendingResultAsync().catch(() => undefined);
-  return picked && "assets" in picked ? prepare(picked, { crops: true }) : undefined;
+/** Android may end the app while the camera or the photos are open. A photo picked in here is then not lost. */
+export async function forProject<Photo>(pickPhoto: () => Promise<Photo>) {
+  await awaitsProjectPhoto.set(true).catch(ignore);
+  return pickPhoto().finally(() => awaitsProjectPhoto.remove().catch(ignore));
+}
+
+/** What came of it, for the next start. The picker keeps every photo, but not what it was for: others go. */
+export async function takeUpProjectPhoto() {
+  const isForProject = await awaitsProjectPhoto.get().catch(ignore);
+  await awaitsProjectPhoto.remove().catch(ignore);
+  const picked = await ImagePicker.getPendingResultAsync().catch(ignore);
+  if (!picked || !("assets" in picked)) return undefined;
+  if (isForProject) return prepare(picked, { crops: true });
+  picked.assets?.forEach(({ uri }) => localFiles.remove(uri));
 }
 
 async function prepare(
@@ -154,12 +168,11 @@ async function clean(uri: string) {
 }
 
 async function describe(asset: ImagePicker.ImagePickerAsset & { fileSize: number }): Promise<PickedImage> {
-  const { uri, width, height, fileSize, exif, assetId, duration, mimeType } = asset;
+  const { uri, width, height, fileSize, assetId, duration, mimeType } = asset;
   return {
     uri,
     width,
     height,
-    exif,
     assetId,
     duration,
     mimeType,

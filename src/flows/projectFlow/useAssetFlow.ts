@@ -4,7 +4,7 @@ import { useRoute } from "@react-navigation/native";
 import { useRef, useState } from "react";
 import { useSharedValue } from "react-native-reanimated";
 import type { ToolId } from "@/core/api/projectTypes";
-import { type PickedImage, type PictureFile, takeUpLostPhoto } from "@/core/device/pickImage";
+import { forProject, type PickedImage, type PictureFile, takeUpProjectPhoto } from "@/core/device/pickImage";
 import { logger } from "@/core/logger";
 import { showDialog } from "@/core/overlays";
 import type { AssetsScreenParams } from "@/core/routes";
@@ -50,6 +50,7 @@ export function useAssetFlow({
   const [selectedTab, setSelectedTab] = useState<AssetTab>("original");
   const [isRemoteImageUrlUploading, setIsRemoteImageUrlUploading] = useState(false);
   const isRouting = useRef(false);
+  const target = overrideModeOrToolId || mode || toolId;
   const [isHandingOn, setIsHandingOn] = useState(false);
   const isPermissionGranted = useSharedValue(false);
   const { checkMediaAccess, ...mediaAccess } = useMediaAccess(enableAssetsScreenInit);
@@ -63,7 +64,7 @@ export function useAssetFlow({
     await new Promise<void>(afterNextFrame);
     await routeChosenAsset({
       picture,
-      target: overrideModeOrToolId || mode || toolId,
+      target,
       params,
       navigation,
       dispatch,
@@ -81,21 +82,27 @@ export function useAssetFlow({
 
   // The photo editor crops by itself.
   const skipsCrop = toolId === "photoEdit";
+  const makesProject = !params.onAssetSelected && (!target || isRenovationType(target));
+
+  function pick(source: "photos" | "camera") {
+    const pickPhoto = () => pictureSources[source](skipsCrop);
+    return makesProject ? forProject(pickPhoto) : pickPhoto();
+  }
 
   async function onAlbumPress() {
-    const photo = await pictureSources.photos(skipsCrop);
+    const photo = await pick("photos");
     void checkMediaAccess();
     await handOn("photos", photo);
   }
 
   async function onCameraPress() {
-    const photo = await pictureSources.camera(skipsCrop);
+    const photo = await pick("camera");
     if (!photo && finalDestination === "VizoLiveScreen")
       showDialog({ title: "Choose from Photos or Files below" });
     await handOn("camera", photo);
   }
 
-  const resumeLostPhoto = async () => handOn("camera", await takeUpLostPhoto());
+  const resumeLostPhoto = async () => handOn("camera", await takeUpProjectPhoto());
   const onFilesPress = async () => handOn("files", await pictureSources.files());
   const onClipboardPaste = async (pasted?: PictureFile) =>
     handOn("clipboard", await pictureSources.clipboard(pasted));
@@ -139,7 +146,7 @@ export function useAssetFlow({
     recentRenovationAssets,
     onAlbumPress,
     onCameraPress,
-    /** Goes on with a photo that was being taken when Android ended the app. */
+    /** Goes on with a project's photo that was being chosen or taken when Android ended the app. */
     resumeLostPhoto,
     onFilesPress,
     onAssetPress,

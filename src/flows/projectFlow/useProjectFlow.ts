@@ -2,7 +2,7 @@
 import { useNavigation } from "@react-navigation/native";
 import type { RenovationType, ToolId } from "@/core/api/projectTypes";
 import { showSystemStatusAlert } from "@/core/appActions/showSystemStatusAlert";
-import { takePhoto } from "@/core/device/pickImage";
+import { forProject, takePhoto } from "@/core/device/pickImage";
 import type { AssetsScreenParams } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
@@ -37,7 +37,7 @@ export function useProjectFlow() {
   }
 
   async function onCameraPress() {
-    const photo = await takePhoto();
+    const photo = await forProject(takePhoto);
     if (!photo) return;
     dispatch(setWorkspaceStepsAsset(photo));
     push("MobileStepsNavigator", { screen: "PreStepScreen" });

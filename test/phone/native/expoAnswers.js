@@ -46,12 +46,13 @@ async function copyPhoto(folder) {
 }
 
 /** What the user picks or takes. */
-async function pickPicture() {
+async function pickPicture({ exif } = {}) {
   const copied = await copyPhoto("ImagePicker");
   const size = await phone.pictureSize(copied.uri);
   const asset = { ...copied, ...size, type: "image", fileName: "room.jpg", fileSize: phone.photo.length };
-  return { canceled: false, assets: [{ ...asset, base64: null, exif: null }] };
+  return { canceled: false, assets: [{ ...asset, base64: null, exif: exif ? phone.photoDetails : null }] };
 }
+const openPicker = (options) => phone.leaveFor(() => pickPicture(options));
 
 /** Pictures are worked on in steps, and drawn when they are asked for. */
 function manipulate(source) {
@@ -99,7 +100,12 @@ phone.expoAnswers = {
     statusBarHeight: phone.insets.top,
     executionEnvironment: "bare",
   },
-  ExpoUpdates: { isEnabled: false, isEmbeddedLaunch: true, initialContext: {}, localAssets: {} },
+  ExpoUpdates: {
+    isEnabled: false,
+    isEmbeddedLaunch: true,
+    localAssets: {},
+    initialContext: { restartCount: phone.restartCount ?? 0 },
+  },
   ExpoApplication: {
     applicationName: "Plinthora",
     applicationId: "app.plinthora",
@@ -165,8 +171,8 @@ phone.expoAnswers = {
       phone.hasLostPhoto = false;
       return isLost ? pickPicture() : null;
     },
-    launchImageLibraryAsync: () => phone.leaveFor(pickPicture),
-    launchCameraAsync: () => phone.leaveFor(pickPicture),
+    launchImageLibraryAsync: openPicker,
+    launchCameraAsync: openPicker,
   },
   ExpoDocumentPicker: {
     getDocumentAsync: () =>

@@ -129,7 +129,8 @@ function setAppState(state) {
 phone.leaveFor = async (doThere) => {
   phone.branch?.onStop();
   setAppState("background");
-  await new Promise((resolve) => host.setTimeout(resolve, 100));
+  phone.note("is away");
+  await new Promise((resolve) => phone.endsWhenLeft || host.setTimeout(resolve, 100));
   const answer = await doThere();
   phone.branch?.onResume(phone.getIntent());
   setAppState("active");

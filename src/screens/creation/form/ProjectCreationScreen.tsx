@@ -1,7 +1,7 @@
 // The last step before a project exists, for the modes that need more than a photo. The steps say which mode it is.
 import { useEffect } from "react";
 import { Screen } from "@/components/layout/Screen";
-import { selectPhotoFromGallery } from "@/core/device/pickImage";
+import { forProject, selectPhotoFromGallery } from "@/core/device/pickImage";
 import { logger } from "@/core/logger";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectAssetFromSteps, selectStepsRenovationType } from "@/store/workspace/stepSelectors";
@@ -32,7 +32,7 @@ export function ProjectCreationScreen() {
   );
 
   async function askForImage() {
-    const picked = await selectPhotoFromGallery().catch((error) =>
+    const picked = await forProject(selectPhotoFromGallery).catch((error) =>
       logger.error("Failed to pick a photo:", error),
     );
     if (picked) dispatch(setWorkspaceStepsAsset(picked));

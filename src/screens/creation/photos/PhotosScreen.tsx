@@ -11,7 +11,7 @@ import { SubOptionChip } from "@/components/fields/SubOptionChip";
 import { Text } from "@/components/text/Text";
 import { blurHash } from "@/core/constants";
 import { photoLibrary } from "@/core/device/photoLibrary";
-import { takePhoto } from "@/core/device/pickImage";
+import { forProject, takePhoto } from "@/core/device/pickImage";
 import { logger } from "@/core/logger";
 import { navigate } from "@/core/navigation";
 import type { FlowNavigation } from "@/flows/projectFlow/flowNavigation";
@@ -45,7 +45,7 @@ export function PhotosScreen() {
         title="Photos"
         backIcon="camera"
         backLabel="Camera"
-        onBack={() => void renovate(takePhoto())}
+        onBack={() => void renovate(forProject(takePhoto))}
         right={
           <IconButton
             icon="settings-outline"

@@ -3,7 +3,7 @@ import { IconButton } from "@/components/buttons/IconButton";
 import { MobileGeneralButton } from "@/components/buttons/MobileGeneralButton";
 import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
-import { type PickedImage, selectPhotoFromGallery, takePhoto } from "@/core/device/pickImage";
+import { forProject, type PickedImage, selectPhotoFromGallery, takePhoto } from "@/core/device/pickImage";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectStepsLabel } from "@/store/workspace/stepSelectors";
 import { setWorkspaceStepsAsset } from "@/store/workspace/workspaceActions";
@@ -49,13 +49,13 @@ export function StepTwo() {
           accessibilityHint="Double tap to take a photo"
           size={48}
           iconSize={36}
-          onPress={() => void takePhoto().then(goOnWith)}
+          onPress={() => void forProject(takePhoto).then(goOnWith)}
         />
         <View style={styles.divider} />
         <MobileGeneralButton
           label="Select from photos"
           accessibilityHint="Double tap to choose from your photos"
-          onPress={() => void selectPhotoFromGallery().then(goOnWith)}
+          onPress={() => void forProject(selectPhotoFromGallery).then(goOnWith)}
           style={styles.select}
         />
       </Row>
