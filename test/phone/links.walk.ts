@@ -69,6 +69,16 @@ walk(
 );
 
 walk(
+  "After an update has restarted the app, its last link is not followed again, and the next one is",
+  async (user, { rebuildActivity }) => {
+    await user.see("New renovation");
+    rebuildActivity({ link });
+    await user.see(inSettings);
+  },
+  { ...onboarded, visit: { link }, restartCount: 1 },
+);
+
+walk(
   "A link leads on from a picture that is being cropped",
   async (user) => {
     await user.press(/^Re-imagine your Space/);

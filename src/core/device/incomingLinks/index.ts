@@ -1,11 +1,17 @@
 import { Linking } from "react-native";
+import { updates } from "@/core/services/updates";
+import { currentLaunch } from "./launch";
 import { type IncomingLinks, scheme } from "./types";
 
 const listeners = new Set<(url: string, isFromApp?: boolean) => void>();
 
 export const incomingLinks: IncomingLinks = {
   ownAddress: scheme,
-  startLink: async () => (await Linking.getInitialURL().catch(() => null)) ?? undefined,
+  async startLink() {
+    // An update starts the scripts anew, but not the activity: that still has the last link, which was followed before.
+    if (updates.hasRestarted && currentLaunch() === 1) return undefined;
+    return (await Linking.getInitialURL().catch(() => null)) ?? undefined;
+  },
   receive: (url) => listeners.forEach((onLink) => onLink(url, true)),
   subscribe: (onLink) => {
     listeners.add(onLink);

@@ -6,6 +6,7 @@ export const updates: Updates = {
   channel: ExpoUpdates.channel,
   isEmbeddedLaunch: ExpoUpdates.isEmbeddedLaunch,
   updateId: ExpoUpdates.updateId,
+  hasRestarted: ExpoUpdates.latestContext.restartCount > 0,
   check: async () => {
     const {
       isAvailable,

@@ -6,6 +6,8 @@ export type Updates = {
   channel: unknown;
   isEmbeddedLaunch?: boolean;
   updateId?: string | null;
+  /** Whether an update has restarted the app since its process began. */
+  hasRestarted?: boolean;
   check(): Promise<UpdateCheck>;
   download(): Promise<void>;
   /** Restarts the app on the newest downloaded scripts. */
