@@ -2,7 +2,7 @@
 // beside it a round button that starts something new.
 import type { BottomTabBarProps } from "@react-navigation/bottom-tabs";
 import { type ReactNode, useEffect, useRef, useState } from "react";
-import { Dimensions, type LayoutRectangle, View } from "react-native";
+import { type LayoutRectangle, View } from "react-native";
 import Animated, {
   type SharedValue,
   useAnimatedStyle,
@@ -14,6 +14,7 @@ import Animated, {
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { springOf } from "@/animations/springOf";
 import { TAB_BAR_NEW_HEIGHT, tabBarBottomPadding } from "@/components/layout/tabBarSpace";
+import { useScreenDimensions } from "@/components/layout/useScreenDimensions";
 import type { TabName } from "@/core/routes";
 import { createStyles, view } from "@/theme/createStyles";
 import { PlusButton } from "./PlusButton";
@@ -40,7 +41,7 @@ const pulse = (scale: SharedValue<number>, to: number, duration: number, tension
 
 export function AnimatedTabBar({ state, navigation }: BottomTabBarProps) {
   const { bottom } = useSafeAreaInsets();
-  const [width] = useState(() => Math.min(Dimensions.get("window").width / 1.75, MAX_TAB_BAR_WIDTH));
+  const width = Math.min(useScreenDimensions().width / 1.75, MAX_TAB_BAR_WIDTH);
   const { reportCell, isReady, highlightStyle, pillStyle } = useHighlight(state.index);
 
   return (
