@@ -1,4 +1,5 @@
 import { Text } from "@/components/text/Text";
+import { afterNextFrame } from "@/core/utils/afterNextFrame";
 import { promptPieces } from "@/core/utils/mentions";
 import { MATERIAL_TRIGGERS_CONFIG } from "../materialTrigger";
 import type * as Types from "./types";
@@ -17,4 +18,9 @@ export const mentionText: Types.MentionText = (prompt) => ({
   ),
 });
 
-export const placeCursor: Types.PlaceCursor = (field, at) => field.setSelection(at, at);
+/** React Native would move the cursor before it shows the new text, which moves it again. */
+export const placeCursor: Types.PlaceCursor = (field, at) => {
+  // Whoever has typed meanwhile keeps their own: the field ignores what was asked of it before.
+  const setSelection = field.setSelection;
+  afterNextFrame(() => setSelection(at, at));
+};
