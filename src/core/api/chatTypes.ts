@@ -5,7 +5,7 @@ export type ChatSuggestion = { id: string; content: string; action: string };
 export type ChatMessagePayload = {
   /** "info" and "normal" are texts, "input" is the user's picture, "output" the assistant's pictures. */
   type: string;
-  /** Markdown. */
+  /** Markdown, but for the user's own words. */
   content?: string;
   /** Stored image ids, or local file addresses of pictures not stored yet. */
   images?: string[];

@@ -1,7 +1,10 @@
+import { service } from "@/core/api/clients";
+import { HttpError } from "@/core/api/createClient";
 import { openDialogs } from "@/core/overlays";
+import { auth } from "@/core/services/auth/auth";
 import { askForFault, setJobSeconds, signInAnew } from "@test/account";
 import { getAppAssets } from "../session/appThunks";
-import { accountChanged } from "../session/sessionActions";
+import { accountChanged, setUser } from "../session/sessionActions";
 import { store } from "../store";
 import { setChatAttachment } from "./designerGptSlice";
 import { sendMessage, startNewChat } from "./designerGptThunks";
@@ -38,6 +41,21 @@ test("a failure says so once, takes the message out and gives the attachment bac
   await dispatch(sendMessage({ message: "Brighter" }));
   expect(chat()).toMatchObject({ responseLoading: false, attachment, messages: [] });
   expect(alerts()).toEqual(["Error"]);
+});
+
+test("a message that arrived has not failed, though its answer was lost and its chat was left", async () => {
+  const id = auth.currentUser()!.uid;
+  dispatch(setUser({ id, isAnonymous: true, email: "", displayName: "" }));
+  const { post } = service;
+  const loseAnswer = async (...request: Parameters<typeof post>) => {
+    await post(...request);
+    throw new HttpError("Network Error");
+  };
+  jest.spyOn(service, "post").mockImplementationOnce(loseAnswer as typeof post);
+  const sending = dispatch(sendMessage({ message: "Brighter" }));
+  dispatch(startNewChat());
+  await sending.unwrap();
+  expect([chat().attachment, alerts()]).toEqual([undefined, []]);
 });
 
 test("the failure of a chat that was left gives the next one only the picture back", async () => {
