@@ -4,7 +4,7 @@ import { Press } from "@/components/buttons/Press";
 import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
 import type { Board } from "@/core/api/boardTypes";
-import { useDraft } from "@/core/useDraft";
+import { useTextEdits } from "@/core/useTextEdits";
 import {
   selectBoardLoading,
   selectBoardMembers,
@@ -20,10 +20,6 @@ import { openCollaborators } from "../sharing/openCollaborators";
 import { BoardEditSettings } from "./BoardEditSettings";
 import { Field } from "./Field";
 
-type Texts = Pick<Partial<Board>, "name" | "description">;
-
-const untouched: Texts = {};
-
 export function BoardEditScreen() {
   const board = useAppSelector(selectCurrentBoard);
   // Without a board only the way out is left.
@@ -37,21 +33,18 @@ function BoardForm({ board }: { board: Board }) {
   const members = useAppSelector(selectBoardMembers);
   const isOwner = useAppSelector(selectIsCurrentBoardOwner);
   const isLoading = useAppSelector(selectBoardLoading);
-  // Only what was typed, so that the rest follows the board, which others edit too.
-  const { draft, setDraft } = useDraft(`board ${board.board_id}`, untouched);
-  const { name, description } = { ...board, ...draft };
-  const change = (field: keyof Texts, typed: string) =>
-    setDraft(({ [field]: _, ...others }) =>
-      typed === (board[field] ?? "") ? others : { ...others, [field]: typed },
-    );
+  const edits = useTextEdits(`texts of board ${board.board_id}`, {
+    name: board.name,
+    description: board.description ?? "",
+  });
 
-  async function save() {
-    const update = dispatch(updateBoardAsyncThunk({ boardId: board.board_id, name, description }));
-    if (!(await succeeds(update, "Board Not Updated"))) return;
-    // What was typed on meanwhile stays.
-    setDraft((now) => (now === draft ? untouched : now));
-    tellOnBoard({ title: "Success", message: "Board updated successfully" });
-  }
+  const save = () =>
+    edits.save(async (texts) => {
+      const update = dispatch(updateBoardAsyncThunk({ boardId: board.board_id, ...texts }));
+      const isSaved = await succeeds(update, "Board Not Updated");
+      if (isSaved) tellOnBoard({ title: "Success", message: "Board updated successfully" });
+      return isSaved;
+    });
 
   return (
     <BoardPage
@@ -66,14 +59,16 @@ function BoardForm({ board }: { board: Board }) {
             <Field
               title="Board name"
               placeholder="Enter board name"
-              value={name}
-              onChangeText={(typed) => change("name", typed)}
+              readOnly={edits.isSending}
+              value={edits.texts.name}
+              onChangeText={(typed) => edits.change("name", typed)}
             />
             <Field
               title="Description"
               placeholder="Add what your board is about"
-              value={description ?? ""}
-              onChangeText={(typed) => change("description", typed)}
+              readOnly={edits.isSending}
+              value={edits.texts.description}
+              onChangeText={(typed) => edits.change("description", typed)}
             />
           </>
         )}

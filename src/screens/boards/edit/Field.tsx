@@ -3,7 +3,13 @@ import { Text } from "@/components/text/Text";
 import { createStyles, text } from "@/theme/createStyles";
 import { pageStyles } from "../components/BoardPage";
 
-type FieldProps = { title: string; placeholder: string; value: string; onChangeText: (text: string) => void };
+type FieldProps = {
+  title: string;
+  placeholder: string;
+  value: string;
+  readOnly: boolean;
+  onChangeText: (text: string) => void;
+};
 
 export const Field = ({ title, ...input }: FieldProps) => (
   <>

@@ -75,7 +75,7 @@ export function CommentItem({ comment, now, isAdmin, isOwn, onDelete, onEdit }: 
               autoFocus={edit.autoFocus}
               accessibilityLabel="Comment"
               value={edit.draft.body}
-              onChangeText={(body) => edit.change({ body })}
+              onChangeText={(typed) => edit.change("body", typed)}
               style={[fieldStyles.field, fieldStyles.tall, styles.field]}
             />
             <EditButtons edit={edit} />

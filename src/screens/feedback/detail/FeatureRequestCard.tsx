@@ -53,14 +53,14 @@ export function FeatureRequestCard({ featureRequest: post, isAdmin, ...props }: 
             <TextInput
               accessibilityLabel="Title"
               value={edit.draft.title}
-              onChangeText={(typed) => edit.change({ title: typed })}
+              onChangeText={(typed) => edit.change("title", typed)}
               style={fieldStyles.field}
             />
             <TextInput
               multiline
               accessibilityLabel="Description"
               value={edit.draft.description}
-              onChangeText={(typed) => edit.change({ description: typed })}
+              onChangeText={(typed) => edit.change("description", typed)}
               style={[fieldStyles.field, fieldStyles.tall]}
             />
             <EditButtons edit={edit} />

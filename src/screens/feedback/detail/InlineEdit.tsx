@@ -2,34 +2,36 @@
 import { useState } from "react";
 import { Button } from "@/components/buttons/Button";
 import { Row } from "@/components/layout/Row";
-import { useDraft } from "@/core/useDraft";
+import { useTextEdits } from "@/core/useTextEdits";
 
 /**
- * `draft` is there while editing, also when the page opens anew. `onSave` resolves with whether it was saved; if not, the
- * draft comes back.
+ * `draft` is there while editing, also when the page opens anew on what was typed. `onSave` resolves with whether it was
+ * saved; if not, the draft comes back.
  */
-export function useInlineEdit<Texts extends Record<string, string>>(
+export function useInlineEdit<Field extends string>(
   name: string,
-  current: Texts,
-  onSave: (texts: Texts) => Promise<boolean>,
+  current: Record<Field, string>,
+  onSave: (texts: Record<Field, string>) => Promise<boolean>,
 ) {
-  const { draft, setDraft } = useDraft<Texts | undefined>(`edit of ${name}`, undefined);
-  const [isStartedHere, setIsStartedHere] = useState(false);
+  const { texts, isEdited, isSending, change, discard, save } = useTextEdits(`change of ${name}`, current);
+  const [isOpen, setIsOpen] = useState(false);
   return {
-    draft,
-    isBlank: Object.values(draft ?? {}).some((text) => !text.trim()),
+    draft: (isOpen || isEdited) && !isSending ? texts : undefined,
+    isBlank: Object.values<string>(texts).some((text) => !text.trim()),
     /** A page that opens on an earlier edit keeps the keyboard down. */
-    autoFocus: isStartedHere,
-    start() {
-      setIsStartedHere(true);
-      setDraft(current);
+    autoFocus: isOpen,
+    start: () => setIsOpen(true),
+    change(field: Field, typed: string) {
+      setIsOpen(true);
+      change(field, typed);
     },
-    change: (changes: Partial<Texts>) => setDraft((typed) => typed && { ...typed, ...changes }),
-    cancel: () => setDraft(undefined),
-    save: async () => {
-      if (!draft) return;
-      setDraft(undefined);
-      if (!(await onSave(draft))) setDraft((newer) => newer ?? draft);
+    cancel() {
+      setIsOpen(false);
+      discard();
+    },
+    save() {
+      setIsOpen(false);
+      void save(onSave);
     },
   };
 }
