@@ -26,6 +26,7 @@ import { type Visit, visitOf } from "./overview/visit";
 import { WhatChanged } from "./overview/WhatChanged";
 
 const PICTURE_SIZE = 320;
+const PICTURE_NAME = 60;
 /** How far below the top a view comes to stand when its field takes the focus. */
 const FOCUS_MARGIN = 80;
 
@@ -33,10 +34,12 @@ export function CostOverview() {
   const { params } = useRoute<RouteProp<RouteParams, "CostOverviewScreen">>();
   // A visit keeps what it was opened with, so that an estimate is never saved under another's pictures.
   const [visit] = useState(() => visitOf(params));
-  const { id, location, materials = [] } = visit.costEstimate ?? {};
-  // A new estimate has no name yet: edits belong to the place and the lines that they were made for.
-  const name = id ?? JSON.stringify([visit.savedImageId, location, materials.map(({ name }) => name)]);
-  const { draft: kept, setDraft: keep } = useDraft<KeptEdits | undefined>(`estimate ${name}`, undefined);
+  // A new estimate has no id yet. A picture that is not stored is its own reference, whose end tells it apart.
+  const picture = (visit.savedImageId || visit.costEstimate?.id)?.slice(-PICTURE_NAME);
+  const { draft: kept, setDraft: keep } = useDraft<KeptEdits | undefined>(
+    `estimate of ${picture}`,
+    undefined,
+  );
   const [draft] = useState(() =>
     createEstimateDraft(visit.costEstimate, visit.source === "saved_estimate", { kept, keep }),
   );

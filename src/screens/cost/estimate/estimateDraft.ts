@@ -13,6 +13,7 @@ import {
   setLabor,
   setNotes,
   setPrice,
+  typedOnto,
 } from "./estimateEdits";
 import {
   trackAutoCommit,
@@ -46,8 +47,8 @@ const typedAmount = ({ target, tempValue }: OpenEdit) =>
   readAmount(tempValue) ?? (isItem(target) ? 0 : undefined);
 
 /**
- * `keep` is handed the edits after each change, for a later draft's `kept`, and nothing once there are none. Those of a
- * stored estimate that was changed elsewhere since are dropped.
+ * `keep` is handed the edits after each change, for a later draft's `kept`, and nothing once there are none. By then the
+ * estimate may be a newer one.
  */
 export function createEstimateDraft(
   initial?: CostEstimate,
@@ -55,12 +56,10 @@ export function createEstimateDraft(
   { kept, keep }: { kept?: KeptEdits; keep?: (edits: KeptEdits | undefined) => void } = {},
 ) {
   let isStored = isStoredAlready;
-  const isOutdated = isStored && initial && kept && differs(initial, kept.originalCostData);
   let state: DraftState = {
-    costData: initial,
+    costData: initial && kept ? typedOnto(initial, kept.costData, kept.originalCostData) : initial,
     originalCostData: initial,
     tempNotes: {},
-    ...(!isOutdated && kept),
   };
   const listeners = new Set<() => void>();
   let isComplaining = false;
