@@ -44,6 +44,14 @@ test("a project that is opened again while it renders goes on waiting, and shows
   expect(result.current).toMatchObject({ loading: false, selected: { output_id: expect.any(String) } });
 });
 
+test("a render whose answer is lost is shown all the same", async () => {
+  const project = await newProject();
+  await askForFault({ path: "virtual-staging/stage", patch: { project: "garbled" } });
+  const { result } = renderHook(() => useStaging(project, true), { wrapper });
+  await act(() => result.current.stage("living", "modern"));
+  expect(result.current).toMatchObject({ loading: false, selected: { output_id: expect.any(String) } });
+});
+
 test("whoever has left is told of a failure in passing", async () => {
   jest.spyOn(logger, "error").mockImplementation();
   const project = await newProject();

@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { forThisAccount } from "@/core/accountData";
+import { sendOrFind } from "@/core/api/sendOrFind";
 import type { VirtualStagingProject } from "@/core/api/sessionTypes";
 import { type StagedRoom, stageRoom } from "@/core/api/virtualStagingApi";
 import { saveImage } from "@/core/device/useSaveImage";
@@ -8,7 +9,9 @@ import { showDialog, showFailure, showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useOneAtATime } from "@/core/useOneAtATime";
 import { useOnMount } from "@/core/useOnMount";
+import { pause } from "@/core/utils/pause";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
+import type { AppDispatch } from "@/store/rootState";
 import { myProjectsAsyncThunk } from "@/store/session/accountThunks";
 import { selectVirtualStagingProjects } from "@/store/session/sessionSelectors";
 
@@ -25,6 +28,28 @@ const rendersUnderWay = new Map<string, Promise<StagedRoom | void>>();
 
 /** The projects that are open. */
 const openProjects = new Set<string>();
+
+/** No render takes longer. */
+const LONGEST_RENDER = 40_000;
+const LOOKING_INTERVAL = 4000;
+
+/** The new render of a project, when its answer was lost. It may still be under way. */
+async function findRender(
+  { project_id, outputs }: VirtualStagingProject,
+  end: number,
+  dispatch: AppDispatch,
+) {
+  for (;;) {
+    const { virtualStagingProjects } = await dispatch(myProjectsAsyncThunk()).unwrap();
+    const project = virtualStagingProjects.find((one) => one.project_id === project_id);
+    const newOutput = project?.outputs.find(
+      ({ output_id }) => !outputs.some((known) => known.output_id === output_id),
+    );
+    if (project && newOutput) return { project, newOutput };
+    if (Date.now() > end) return undefined;
+    await pause(LOOKING_INTERVAL);
+  }
+}
 
 const tellFailure = (projectId: string) => {
   // Whoever has left is told in passing.
@@ -80,7 +105,12 @@ export function useStaging(opened: VirtualStagingProject, isReturning: boolean) 
     }
     await showWhenDone(() => {
       const fail = forThisAccount(() => tellFailure(project_id));
-      const render = stageRoom({ room_type, style, project_id })
+      const latestEnd = Date.now() + LONGEST_RENDER;
+      const render = sendOrFind(
+        () => stageRoom({ room_type, style, project_id }),
+        // Any answer, even one that cannot be read, comes at the render's end.
+        ({ code }) => findRender(project, code === "ERR_BAD_ANSWER" ? 0 : latestEnd, dispatch),
+      )
         .finally(() => rendersUnderWay.delete(project_id))
         .then(
           (answer) => {
