@@ -60,7 +60,8 @@ export function CreatePost() {
     screen.close();
   }
   function onClose() {
-    draft.discard();
+    // What is on its way is needed again if that fails.
+    if (!isSending) draft.discard();
     navigation.goBack();
   }
   const onFailed = () => (screen.isInFront() ? showDialog(failure) : showFailure("Post Not Sent"));
