@@ -25,6 +25,7 @@ export function useProfileForm() {
   const record = useAppSelector(selectUser)?.dbData;
   const name = useAppSelector(selectUserName);
   const [edits, setEdits] = useState(untouched);
+  const [sent, setSent] = useState(untouched);
   const { isRunning: isSaving, run } = useOneAtATime();
   const displayName = edits.displayName ?? name;
   const edit = (change: Edits) => setEdits((before) => ({ ...before, ...change }));
@@ -38,6 +39,7 @@ export function useProfileForm() {
     if (!record) return;
     trackEvent("profile_update_clicked");
     hideToast(notSaved);
+    setSent(edits);
     const fail = forThisAccount(() => showFailure(notSaved));
     const outcome = await dispatch(
       updateUser({
@@ -57,7 +59,9 @@ export function useProfileForm() {
   return {
     displayName,
     picture: edits.pictureUri ?? record?.profile_picture,
-    hasUnsavedChanges: displayName !== name || edits.pictureUri !== undefined,
+    /** Whoever has pressed "Save" needs no reminder. */
+    hasUnsavedChanges:
+      !(isSaving && edits === sent) && (displayName !== name || edits.pictureUri !== undefined),
     /** Without the record, a save would erase the name and the phone number. */
     canSave: Boolean(record),
     isSaving,
