@@ -1,12 +1,13 @@
 import { act, fireEvent, render, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { SafeAreaFrame } from "@test/SafeAreaFrame";
-import { sendRating } from "@/core/api/ratingApi";
+import { postRating, sendRating } from "@/core/api/ratingApi";
 import { requestStoreReview } from "@/core/device/storeReview";
-import { hideDialog, openDialogs } from "@/core/overlays";
+import { hideDialog, openDialogs, openToasts } from "@/core/overlays";
 import { getAppMetadataThunk } from "@/store/session/appThunks";
 import { store } from "@/store/store";
 import { setShowRatingDialog } from "@/store/workspace/workspaceActions";
+import { askForWords } from "./askForWords";
 import { RatingDialog } from "./RatingDialog";
 
 jest.mock("@/core/api/ratingApi");
@@ -19,6 +20,7 @@ test.each([
   [["No, I don't"], false, ["User doesn't love the app", "No feedback written"]],
 ])("after %j the store is asked: %s", async (presses, asksStore, feedback) => {
   jest.clearAllMocks();
+  jest.mocked(postRating).mockResolvedValue(undefined);
   store.dispatch({
     type: getAppMetadataThunk.fulfilled.type,
     payload: { use_stars_rating: presses.length > 1 },
@@ -35,7 +37,17 @@ test.each([
     act(() => hideDialog(id));
     buttons.at(-1)!.onPress!("");
   }
-  expect(jest.mocked(sendRating).mock.calls.map(([sent]) => sent.feedback)).toEqual(feedback);
+  const sent = [sendRating, postRating].flatMap((send) => jest.mocked(send).mock.calls);
+  expect(sent.map(([rating]) => rating.feedback)).toEqual(feedback);
   expect(requestStoreReview).toHaveBeenCalledTimes(Number(asksStore));
   expect(store.getState().workspace.showRatingDialog).toBe(false);
+});
+
+test("words that could not be sent are there to be sent again", async () => {
+  askForWords({ title: "Why?", message: "", submitLabel: "OK" }, () =>
+    Promise.reject(new Error("Network Error")),
+  );
+  await act(async () => openDialogs.get().at(-1)!.buttons[1]!.onPress!("Too slow"));
+  openToasts.get().at(-1)!.onPress!();
+  expect(openDialogs.get().at(-1)!.input).toEqual({ defaultValue: "Too slow" });
 });

@@ -1,8 +1,9 @@
-// What follows the answer to "Did you like it?" after a renovation. Nothing here is waited for, and no failure shows.
+// What follows the answer to "Did you like it?" after a renovation. Nothing here is waited for. A failure shows
+// only when words are lost by it.
 import { service } from "@/core/api/clients";
 import { askForReview } from "@/core/device/askForReview";
 import { setSkipRenovationFeedback } from "@/core/device/flags";
-import { showDialog } from "@/core/overlays";
+import { askForWords } from "./askForWords";
 
 export type Feeling = "like" | "neutral" | "dislike";
 
@@ -12,13 +13,11 @@ type QuickFeedback = { type: Feeling; dontShowAgain: boolean } | { type: "custom
 export type FeedbackExtras = (type: QuickFeedback["type"]) => object;
 
 const send = (feedback: QuickFeedback, extras?: FeedbackExtras) =>
-  void service
-    .post("analytics/quickfeedback/renovation", {
-      ...feedback,
-      source: "renovation",
-      ...extras?.(feedback.type),
-    })
-    .catch(() => undefined);
+  service.post("analytics/quickfeedback/renovation", {
+    ...feedback,
+    source: "renovation",
+    ...extras?.(feedback.type),
+  });
 
 /** `promptDelay` lets the question's own window close before the next one opens. */
 export function answerQuickFeedback(
@@ -27,19 +26,18 @@ export function answerQuickFeedback(
   promptDelay: number,
   extras?: FeedbackExtras,
 ) {
-  send({ type, dontShowAgain }, extras);
+  void send({ type, dontShowAgain }, extras).catch(() => undefined);
   if (type === "like") askForReview();
   else setTimeout(() => askWhatToImprove(extras), promptDelay);
   void setSkipRenovationFeedback().catch(() => undefined);
 }
 
 const askWhatToImprove = (extras?: FeedbackExtras) =>
-  showDialog({
-    title: "What can we do better?",
-    message: "Please let us know how we can improve.",
-    input: {},
-    buttons: [
-      { text: "Cancel", style: "cancel" },
-      { text: "Submit", onPress: (text) => text && send({ type: "custom", text }, extras) },
-    ],
-  });
+  askForWords(
+    {
+      title: "What can we do better?",
+      message: "Please let us know how we can improve.",
+      submitLabel: "Submit",
+    },
+    async (text) => text && send({ type: "custom", text }, extras),
+  );

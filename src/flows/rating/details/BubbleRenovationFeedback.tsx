@@ -64,7 +64,8 @@ function FeedbackForm({ onSubmit, onCancel }: BubbleRenovationFeedbackProps & { 
   };
 
   const discard = () => {
-    setDraft(nothing);
+    // What is on its way is needed again if that fails.
+    if (!settings.loading) setDraft(nothing);
     onCancel();
   };
 
