@@ -194,6 +194,20 @@ fromHome("An edited area goes with a snapshot of the picture", async (user, { co
   );
 });
 
+fromHome("The cursor stays in its word when a material is named and deleted", async (user, { control }) => {
+  const prompt = "Describe what needs to change";
+  const isAt = (before: string, after: string) => () =>
+    user.aroundCursor(prompt).join("|") === `${before}|${after}`;
+  await control.seed({ projects: 1 });
+  await user.press("Projects");
+  await user.press(/^Living Room/);
+  await user.type(prompt, "Cover the @oak floor with care", 14);
+  await user.press("Natural Oak");
+  await user.until(isAt("Cover the Natural Oak ", "floor with care"), "the cursor after the name");
+  await user.type(prompt, "Cover the Natural Oa floor with care", 20);
+  await user.until(isAt("Cover the ", " floor with care"), "the cursor where the name was");
+});
+
 fromHome("A stroke from the screen's edge keeps the tool open", async (user, { enter }) => {
   await enter("panel", "Clean up, to apply or cancel");
   await user.drag("Marking area", [80, 40], true);
@@ -202,14 +216,15 @@ fromHome("A stroke from the screen's edge keeps the tool open", async (user, { e
   await user.until(() => !user.find("Marking area"), "the tool to close");
 });
 
-fromHome("Back takes off the marked area before it leaves Zede Vivavu", async (user, { enter }) => {
+fromHome("Back leaves Zede Vivavu with a marked area only after a question", async (user, { enter }) => {
   await enter("routes", "ZedeVivavuScreen");
   await user.type("Describe what the area should become", "Navy walls");
   await user.drag(/^Selection area/, [20, 20]);
   await user.until(() => !user.find(/^Move the rectangle/), "the area to be marked");
   await user.back();
-  await user.see(/^Move the rectangle/);
+  await user.press("Keep Editing");
   await user.back();
+  await user.press("Discard");
   await user.until(() => !user.find(/^Selection area/), "the tool to close");
 });
 

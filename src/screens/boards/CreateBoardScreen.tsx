@@ -1,6 +1,5 @@
 // A new board that starts with the picture being saved. It lies on the "Save to" screen, and closes together with it.
 import { type RouteProp, StackActions, useNavigation, useRoute } from "@react-navigation/native";
-import { useState } from "react";
 import { ScrollView, View } from "react-native";
 import { BlurView } from "@/components/layout/BlurView";
 import { Button } from "@/components/buttons/Button";
@@ -13,6 +12,7 @@ import { TextInput } from "@/components/fields/TextInput";
 import { Switch } from "@/components/fields/Switch";
 import type { RouteParams } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useDraft } from "@/core/useDraft";
 import {
   selectBoardLoading,
   selectSelectedAssetId,
@@ -32,13 +32,17 @@ export function CreateBoardScreen() {
   const isLoading = useAppSelector(selectBoardLoading);
   const suggestedNames = useAppSelector(selectSuggestedNames);
   const assetId = useAppSelector(selectSelectedAssetId);
-  const [name, setName] = useState(params?.name ?? "");
-  const [isSecret, setIsSecret] = useState(false);
+  const suggestion = params?.name ?? "";
+  const untouched = { name: suggestion, isSecret: false };
+  const { draft, setDraft } = useDraft(`new board ${suggestion}`, untouched);
+  const { name, isSecret } = draft;
+  const change = (changes: Partial<typeof draft>) => setDraft((now) => ({ ...now, ...changes }));
 
   async function create() {
     trackEvent("create_board_clicked");
     const creation = dispatch(createBoardAsyncThunk({ name, privacy: isSecret ? "private" : "public" }));
     if (!(await succeeds(creation, "Board Not Created"))) return;
+    setDraft(untouched);
     confirmOnBoard(`Saved to ${name}`);
     // Whoever went back meanwhile would lose two other screens, and is asked nothing about this board.
     if (!navigation.isFocused()) return;
@@ -71,7 +75,7 @@ export function CreateBoardScreen() {
             accessibilityLabel="Board Name"
             placeholder="Give your board a title"
             value={name}
-            onChangeText={setName}
+            onChangeText={(typed) => change({ name: typed })}
             style={styles.name}
           />
           {suggestedNames.length > 0 && <Text style={styles.label}>Or pick one of these:</Text>}
@@ -87,7 +91,7 @@ export function CreateBoardScreen() {
                   label={suggested}
                   variant="neutral"
                   size="sm"
-                  onPress={() => setName(suggested)}
+                  onPress={() => change({ name: suggested })}
                   style={styles.pill}
                 />
               </PopIn>
@@ -105,7 +109,7 @@ export function CreateBoardScreen() {
               duration={200}
               accessibilityLabel="Make this board secret"
               value={isSecret}
-              onPress={() => setIsSecret(!isSecret)}
+              onPress={() => change({ isSecret: !isSecret })}
             />
           </View>
         </Row>

@@ -1,8 +1,8 @@
-import { useState } from "react";
 import { Keyboard } from "react-native";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useKeyboardHeight } from "@/components/keyboard";
+import { useInstruction } from "@/flows/tools/useInstruction";
 import { createStyles, view } from "@/theme/createStyles";
 import { MarkingControls } from "./MarkingControls";
 import { ResultChoice } from "./ResultChoice";
@@ -13,7 +13,7 @@ export const FOOTER_HEIGHT = 170;
 
 /** The instruction and the tools; while results are made or chosen, their strip. The instruction outlasts the strip. */
 export function ZedeVivavuFooter({ redesign }: { redesign: AreaRedesign }) {
-  const [inputText, setInputText] = useState("");
+  const { instruction, setInstruction, followed } = useInstruction("area redesign");
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
   const raised = useAnimatedStyle(() => ({
@@ -21,9 +21,9 @@ export function ZedeVivavuFooter({ redesign }: { redesign: AreaRedesign }) {
   }));
   const { steps, loading } = redesign;
 
-  const onGenerate = () => {
+  const onGenerate = async () => {
     Keyboard.dismiss();
-    void redesign.generate(inputText);
+    if (await redesign.generate(instruction)) followed(instruction);
   };
 
   return (
@@ -39,18 +39,18 @@ export function ZedeVivavuFooter({ redesign }: { redesign: AreaRedesign }) {
           onDiscard={redesign.discard}
           onAccept={() => {
             redesign.accept();
-            setInputText("");
+            setInstruction("");
           }}
-          onGenerateMore={onGenerate}
+          onGenerateMore={() => void onGenerate()}
         />
       ) : (
         <MarkingControls
-          inputText={inputText}
-          onChangeText={setInputText}
+          inputText={instruction}
+          onChangeText={setInstruction}
           selectionMode={redesign.selectionMode}
           onSwitchTool={redesign.switchTool}
           isMarked={Boolean(redesign.currentMaskUri)}
-          onGenerate={onGenerate}
+          onGenerate={() => void onGenerate()}
         />
       )}
     </Animated.View>

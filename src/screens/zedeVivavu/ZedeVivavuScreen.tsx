@@ -1,13 +1,12 @@
 // Redesigns one marked area of the panel's picture from an instruction, step by step.
-import { type RouteProp, useIsFocused } from "@react-navigation/native";
-import { useEffect, useEffectEvent, useState } from "react";
+import type { RouteProp } from "@react-navigation/native";
+import { useEffect, useEffectEvent } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Screen } from "@/components/layout/Screen";
 import { useRestingWindow } from "@/components/layout/useRestingWindow";
 import { SelectionTools } from "@/components/marking/selection/SelectionTools";
-import { useDismissKey } from "@/components/overlays/useDismissKey";
 import { Picture } from "@/components/pictures/Picture";
 import { useAnnouncedPicture } from "@/components/pictures/useAnnouncedPicture";
 import { blurHash } from "@/core/constants";
@@ -34,12 +33,6 @@ export function ZedeVivavuScreen({ route }: { route: RouteProp<RouteParams, "Zed
   const { steps, loading, shownImage } = redesign;
   useAnnouncedPicture(shownImage);
   const isMarking = !loading && steps.results.length === 0;
-  /** How many areas the system's back has taken off. The tools then begin anew. */
-  const [dropped, setDropped] = useState(0);
-  useDismissKey(useIsFocused() && isMarking && Boolean(redesign.currentMaskUri), () => {
-    redesign.clearSelection();
-    setDropped(dropped + 1);
-  });
 
   // The footer lies over the screen, so that neither the keyboard nor the tips move the picture under its selection.
   const window = useRestingWindow();
@@ -54,7 +47,11 @@ export function ZedeVivavuScreen({ route }: { route: RouteProp<RouteParams, "Zed
 
   return (
     <Screen edges={["top"]} style={styles.screen}>
-      <ZedeVivavuHeader imageToDownload={shownImage} isFromRenovation={from === "renovation"} />
+      <ZedeVivavuHeader
+        imageToDownload={shownImage}
+        isFromRenovation={from === "renovation"}
+        holdsArea={isMarking && Boolean(redesign.currentMaskUri)}
+      />
       <View onTouchStart={Keyboard.dismiss} style={[styles.centre, { height }]}>
         <View style={[frame, loading && styles.untouchable]}>
           <Picture
@@ -65,7 +62,7 @@ export function ZedeVivavuScreen({ route }: { route: RouteProp<RouteParams, "Zed
             style={StyleSheet.absoluteFill}
           />
           <SelectionTools
-            key={`${frame.width} ${dropped}`}
+            key={frame.width}
             imageDimensions={frame}
             selectionMode={isMarking || loading ? redesign.selectionMode : undefined}
             loading={loading}
