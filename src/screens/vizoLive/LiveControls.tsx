@@ -26,6 +26,7 @@ type LiveControlsProps = {
   isTextSheetOpen: boolean;
   promptText: string;
   voice: VoiceInstruction;
+  onSpoken: () => void;
   isGenerating: boolean;
   onKeyboard: () => void;
   onRetake: () => void;
@@ -36,6 +37,7 @@ export function LiveControls({
   isTextSheetOpen,
   promptText,
   voice,
+  onSpoken,
   isGenerating,
   onKeyboard,
   onRetake,
@@ -72,10 +74,7 @@ export function LiveControls({
         style={styles.row}
       >
         {isRecording ? (
-          <VoiceRecordingControls
-            onCancel={voice.cancel}
-            onSubmit={() => void voice.stopRecordingAndTranscribe()}
-          />
+          <VoiceRecordingControls onCancel={voice.cancel} onSubmit={onSpoken} />
         ) : (
           <>
             <RecordButton

@@ -5,7 +5,7 @@ import { View } from "react-native";
 import { useDismissKey } from "@/components/overlays/useDismissKey";
 import type { RouteParams } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
-import { closeLeftProject } from "@/flows/workspace/liveRenders";
+import { closeLeftProject, keepProjectOpen } from "@/flows/workspace/liveRenders";
 import { useProjectJobs } from "@/flows/workspace/renovation/useProjectJobs";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelectors";
@@ -51,6 +51,11 @@ export function VizoLiveScreen({ route }: { route: RouteProp<RouteParams, "VizoL
   });
   const exits = useLiveExits({ originalAssetId, currentAssetId, hasGeneratedImage });
   const isRecording = voice.phase === "recording";
+  /** The words are meant for this project, also when their user has left it by the time they come. */
+  const onSpoken = async () => {
+    await keepProjectOpen(projectId, voice.stopRecordingAndTranscribe());
+    dispatch(closeLeftProject(projectId));
+  };
 
   useProjectJobs();
   useDismissKey(isFocused, exits.onBack);
@@ -84,6 +89,7 @@ export function VizoLiveScreen({ route }: { route: RouteProp<RouteParams, "VizoL
         isTextSheetOpen={prompt.isTextSheetOpen}
         promptText={prompt.promptText}
         voice={voice}
+        onSpoken={() => void onSpoken()}
         isGenerating={isGenerating}
         onKeyboard={() => {
           trackEvent("vizo_live_keyboard_pressed");

@@ -1,6 +1,8 @@
 import { useState } from "react";
 import { Keyboard } from "react-native";
-import { showDialog } from "@/core/overlays";
+import { useOwnScreen } from "@/core/navigation";
+import { showDialog, showFailure } from "@/core/overlays";
+import { useDraft } from "@/core/useDraft";
 import { useAppDispatch, useAppSelector, useAppStore } from "@/store/hooks";
 import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelectors";
 import {
@@ -14,7 +16,9 @@ export function useLivePrompt(isFocused: boolean) {
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
   const projectId = useAppSelector(selectWorkspaceProjectCollectionId);
-  const [promptText, setPromptText] = useState("");
+  const isGenerating = useAppSelector(selectWorkspaceOperationLoading);
+  const { isInFront } = useOwnScreen();
+  const { draft: promptText, setDraft: setPromptText } = useDraft(`live instruction for ${projectId}`, "");
   const [isTextSheetOpen, setIsTextSheetOpen] = useState(false);
 
   function clear() {
@@ -22,10 +26,11 @@ export function useLivePrompt(isFocused: boolean) {
     setPromptText("");
   }
 
-  const [wasFocused, setWasFocused] = useState(isFocused);
+  // Whoever comes back finds what was not sent.
+  const [wasFocused, setWasFocused] = useState(false);
   if (isFocused !== wasFocused) {
     setWasFocused(isFocused);
-    if (isFocused) clear();
+    if (isFocused) setIsTextSheetOpen(promptText !== "" && !isGenerating);
   }
 
   /** Words that come late, or wait for an answer, are meant for the project that they were said in. */
@@ -42,9 +47,14 @@ export function useLivePrompt(isFocused: boolean) {
   function submitPrompt(instruction: string, kind: InstructionKind) {
     // A second press of "Generate" would be refused, and reported as a failure of the first.
     const isRepeat = kind === "text" && selectWorkspaceOperationLoading(getState());
-    if (!instruction.trim() || isRepeat || !isStillOpen()) return;
+    if (!instruction.trim() || isRepeat) return;
     const generate = () => void generateFromPrompt(instruction, kind);
-    if (selectWorkspaceRedoStack(getState()).length === 0) return generate();
+    const mustAsk = selectWorkspaceRedoStack(getState()).length > 0;
+    if (!isStillOpen() || (mustAsk && !isInFront())) {
+      setPromptText(instruction);
+      return showFailure("Instruction Not Sent");
+    }
+    if (!mustAsk) return generate();
     showDialog({
       title: "Generating on a Previous Image",
       message:
