@@ -1,6 +1,5 @@
 // Says that something is being worked on: a render over the picture, or a picture on its way to become a project. Touches
 // pass through it, so the picture beneath can still be moved.
-import { BlurView } from "expo-blur";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, {
@@ -14,6 +13,7 @@ import Animated, {
 import { Animations } from "@/animations/animations";
 import { AnimationView } from "@/animations/AnimationView";
 import { iconAssets } from "@/assets/icons";
+import { BlurView } from "@/components/layout/BlurView";
 import { Picture } from "@/components/pictures/Picture";
 import { imageUrl } from "@/core/utils/imageUrl";
 import { useAppSelector } from "@/store/hooks";
@@ -23,6 +23,7 @@ import {
 } from "@/store/workspace/progressSelectors";
 import { selectAssetFromSteps, selectUserAssetIdFromSteps } from "@/store/workspace/stepSelectors";
 import { createStyles, image, view } from "@/theme/createStyles";
+import { pictureToBlur } from "./picture/pictureToBlur";
 import { RotatingTexts } from "./RotatingTexts";
 
 const renderTexts = [
@@ -55,7 +56,7 @@ export function RenovationLoadingOverlay() {
       pointerEvents="none"
       style={styles.layer}
     >
-      <BlurView aria-hidden intensity={25} tint="dark" style={StyleSheet.absoluteFill} />
+      <BlurView aria-hidden intensity={25} tint="dark" blurTarget={pictureToBlur} />
       {isUploading && uploadedUri && (
         <Picture source={uploadedUri} contentFit="cover" blurRadius={1} style={styles.picture} />
       )}

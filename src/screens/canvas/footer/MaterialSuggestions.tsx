@@ -10,6 +10,7 @@ import { counted } from "@/core/utils/text";
 import { useMaterials } from "@/flows/library/useMaterials";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { keepsFocus } from "@/components/browser/keepsFocus";
+import { pictureToBlur } from "../picture/pictureToBlur";
 import { SuggestionChipsRow } from "./SuggestionChipsRow";
 
 type MaterialSuggestionsProps = {
@@ -28,7 +29,7 @@ export function MaterialSuggestions({ keyword, onSelect, onSeeAllPress }: Materi
 
   return (
     <PopIn from={{ translateY: 8 }} style={styles.panel} {...keepsFocus}>
-      <BlurView intensity={50} />
+      <BlurView intensity={50} blurTarget={pictureToBlur} />
       <Text role="heading" aria-level={2} style={styles.title}>
         MATERIALS
       </Text>

@@ -1,5 +1,6 @@
 // The picture that the user works on, in its rounded frame: zoomed and moved by the fingers, compared with the original,
 // and with the tools for selecting an area of it.
+import { BlurTargetView } from "expo-blur";
 import { type RefObject, useState } from "react";
 import { Image, Keyboard, StyleSheet, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
@@ -21,6 +22,7 @@ import { RatingButtons } from "../rating/RatingButtons";
 import { AREA_MARGIN, areaBox, coverScaleOf } from "./canvasArea";
 import { CanvasPicture } from "./CanvasPicture";
 import { pictureTexts } from "./pictureTexts";
+import { pictureToBlur } from "./pictureToBlur";
 import { SelectionOverlay } from "./SelectionOverlay";
 import { useAreaOnPicture } from "./useAreaOnPicture";
 import { useCanvasZoom } from "./useCanvasZoom";
@@ -72,15 +74,17 @@ export function DisplayImageSection({
       >
         <GestureDetector gesture={zoom.gesture}>
           <View {...zoom.frame} accessible role="img" {...texts} style={styles.frame}>
-            <Animated.View pointerEvents="none" style={[box, zoom.contentStyle]}>
-              {inputImageId && shownImageId && (
-                <CanvasPicture
-                  inputImageId={inputImageId}
-                  shownImageId={shownImageId}
-                  isComparing={isComparing}
-                />
-              )}
-            </Animated.View>
+            <BlurTargetView ref={pictureToBlur} style={[StyleSheet.absoluteFill, styles.centre]}>
+              <Animated.View pointerEvents="none" style={[box, zoom.contentStyle]}>
+                {inputImageId && shownImageId && (
+                  <CanvasPicture
+                    inputImageId={inputImageId}
+                    shownImageId={shownImageId}
+                    isComparing={isComparing}
+                  />
+                )}
+              </Animated.View>
+            </BlurTargetView>
           </View>
         </GestureDetector>
         {(isSelecting || hasActiveSelection) && (
@@ -124,4 +128,5 @@ const styles = createStyles((theme) => ({
   area: view({ margin: AREA_MARGIN, borderRadius: theme.borderRadius.xl, overflow: "hidden" }),
   fill: view({ flex: 1 }),
   frame: view({ flex: 1, alignItems: "center", justifyContent: "center" }),
+  centre: view({ alignItems: "center", justifyContent: "center" }),
 }));
