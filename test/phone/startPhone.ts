@@ -47,7 +47,7 @@ export type Device = {
 
 export type Frame = { x: number; y: number; width: number; height: number; pageX: number; pageY: number };
 export type View = {
-  family: { tag: number; name: string };
+  family: { tag: number; name: string; field?: { text: string; cursor: number } };
   props: Record<string, any>;
   children: View[];
 };
@@ -71,6 +71,8 @@ type Native = {
   };
   gestures: Map<number, Gesture>;
   scroll: (view: View, x: number, y: number) => void;
+  /** Puts a text into a field, and its cursor at a place. */
+  fill: (field: View["family"], text: string, cursor?: number) => void;
   eventForWorklets: (name: string, tag: number, payload: object) => void;
   emit: (name: string, payload?: object) => void;
   enlargeFonts: () => void;

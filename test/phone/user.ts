@@ -176,6 +176,11 @@ export function userOf({ native, host, notes, faults, visit }: Phone) {
         `"${words}" to be heard`,
       ),
     until,
+    /** What stands in a field before and after the cursor. */
+    aroundCursor(sign: Sign) {
+      const { text, cursor } = find(sign)!.view.family.field!;
+      return [text.slice(0, cursor), text.slice(cursor)];
+    },
     frameOf: (sign: Sign) => ui.frameOf(find(sign)!.view),
     /** Waits until it can be pressed. */
     async press(sign: Sign) {
@@ -189,9 +194,10 @@ export function userOf({ native, host, notes, faults, visit }: Phone) {
       await readFirst();
       await pressShown(findEnabled() ?? found);
     },
-    async type(sign: Sign, text: string) {
+    async type(sign: Sign, text: string, cursor = text.length) {
       const { family } = (await see(sign)).view;
       ui.send(family, "topFocus", {});
+      native.fill(family, text, cursor);
       ui.send(family, "topChange", { text, eventCount: 1 });
     },
     /** Brings a picture over from another app, by its address there, and lets go of it on what takes files. */

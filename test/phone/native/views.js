@@ -28,6 +28,8 @@ const habits = {
   /** Its call for the keyboard comes before a window that is opening can have one. */
   AndroidTextInput(node, event) {
     if (isNew(node, "attached") && node.props.autoFocus) event("topFocus", {});
+    const text = phone.ui.textOf(node);
+    if (isNew(node, "text", text)) phone.fill(node.family, text);
   },
   RCTText(node, event) {
     if (!node.props.onTextLayout) return;
@@ -100,14 +102,26 @@ phone.onView = (node, event) => {
   habits[name]?.(node, event);
 };
 
+/** ReactTextInputManager.kt: under another text the cursor keeps its distance from the end. */
+phone.fill = (family, text, cursor) => {
+  const last = family.field ?? { text: "", cursor: 0 };
+  const at = Math.max(0, Math.min(cursor ?? last.cursor + text.length - last.text.length, text.length));
+  family.field = { text, cursor: at };
+  const selection = { start: at, end: at };
+  if (at !== last.cursor) host.setTimeout(() => phone.ui.send(family, "topSelectionChange", { selection }));
+};
+
 phone.command = (node, command, args) => {
   const { family } = node;
   if (/^(focus|requestFocus)$/.test(command)) {
     phone.note(`keyboard for "${node.props.placeholder}"`);
     phone.ui.send(family, "topFocus", {});
   } else if (/^(blur|clearFocus)$/.test(command)) phone.ui.send(family, "topBlur", {});
-  else if (command === "setTextAndSelection") family.animated.text = args[1] ?? family.animated.text;
-  else if (command === "scrollTo") host.setTimeout(() => phone.scroll(node, args[0], args[1]), 0);
+  else if (command === "setTextAndSelection") {
+    family.animated.text = args[1] ?? family.animated.text;
+    // MountItemDispatcher.kt: a command comes before the views of the same frame, so to the text that was there.
+    if (args[2] >= 0 && family.field) phone.fill(family, family.field.text, args[2]);
+  } else if (command === "scrollTo") host.setTimeout(() => phone.scroll(node, args[0], args[1]), 0);
 };
 
 phone.scroll = (node, x, y) => {
