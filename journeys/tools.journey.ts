@@ -143,9 +143,17 @@ journey("Walls are painted and unpainted by a tap", async ({ page, picture, cont
   await assertPixels(photo.buffer, await saveResult(page), { kept: [backWall] });
   await button(page, "Undo").click();
   assert.ok(await wall(page, 1).isChecked());
+
+  // What is being painted is the newest.
+  await control("faults", { path: "walls/paint", delayMs: 5000 });
+  await wall(page, 2).click();
+  await wall(page, 2).and(page.locator("[aria-busy=true]")).waitFor();
+  await button(page, "Undo").click();
+  await wall(page, 2).and(page.locator("[aria-busy=false]")).waitFor();
+  assert.ok(await wall(page, 1).isChecked());
 });
 
-journey("A house is painted by a tone and by taps", async ({ page, picture }) => {
+journey("A house is painted by a tone and by taps", async ({ page, picture, control }) => {
   const { sky, lawn } = facade;
   const photo = await roomPhoto("facade");
   await openAppForTools(page);
@@ -171,6 +179,11 @@ journey("A house is painted by a tone and by taps", async ({ page, picture }) =>
   await stroke(page, facade.wall, facade.wall);
   await button(page, "Undo").waitFor();
   await picture("filled");
+  await control("faults", { path: "/paint", delayMs: 5000 });
+  const asked = page.waitForRequest(/\/paint/);
+  await stroke(page, facade.wall, facade.wall);
+  await asked;
+  await button(page, "Undo").click();
   await assertPixels(photo.buffer, await saveResult(page), { changed: [facade.wall], kept: [sky, lawn] });
 
   await button(page, "Brush").click();

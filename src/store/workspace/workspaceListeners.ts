@@ -211,7 +211,7 @@ after({
 
 // Paint that is on its way would bring back what was just taken off.
 after({
-  matcher: isAnyOf(resetPanelPaintHistory, undoPanelPaintHistory),
+  actionCreator: resetPanelPaintHistory,
   effect: () => abortPanelRequests("paintThunk", "paintWallsThunk"),
 });
 

@@ -2,7 +2,13 @@
 import { runHaptic } from "@/core/device/haptics";
 import { showDialog } from "@/core/overlays";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
-import { selectPaintSelectedAction, selectPanelSelectedPaintColor } from "@/store/workspace/paintSelectors";
+import { abortPanelRequests } from "@/store/workspace/createPanelThunk";
+import {
+  selectPaintLoading,
+  selectPaintSelectedAction,
+  selectPanelSelectedPaintColor,
+  selectWallPaintLoading,
+} from "@/store/workspace/paintSelectors";
 import { selectPanelSelectedToolId } from "@/store/workspace/panelSelectors";
 import {
   resetPanelPaintHistory,
@@ -29,6 +35,7 @@ export function usePaintActions() {
   const toolId = useAppSelector(selectPanelSelectedToolId);
   const action = useAppSelector(selectPaintSelectedAction);
   const color = useAppSelector(selectPanelSelectedPaintColor);
+  const isPainting = useAppSelector((state) => selectPaintLoading(state) || !!selectWallPaintLoading(state));
 
   function startAfresh(next: typeof action) {
     dispatch(resetPanelPaintHistory());
@@ -38,7 +45,9 @@ export function usePaintActions() {
 
   function undo() {
     runHaptic();
-    dispatch(undoPanelPaintHistory());
+    // The paint that is on its way is the newest.
+    if (isPainting) abortPanelRequests("paintThunk", "paintWallsThunk");
+    else dispatch(undoPanelPaintHistory());
   }
 
   function chooseBrush() {
