@@ -68,9 +68,16 @@ journey(
 journey("A prompt that was not sent waits for its project", async (walk) => {
   const { page, picture, control } = walk;
   await openProject(walk);
-  const comeBack = async () => {
+  const comeBack = async (afterMs = 0) => {
     await chooseFromMenu(page, "Go back", "Back to Projects");
+    await page.waitForTimeout(afterMs);
     await projectCards(page).last().click();
+  };
+  const sendAndLeave = async (forMs?: number) => {
+    await button(page, "Generate renovation").click();
+    await button(page, "Generating renovation").waitFor();
+    await expectPrompt(page, "");
+    await comeBack(forMs);
   };
 
   await promptField(page).pressSequentially("Floor in @oak");
@@ -91,6 +98,46 @@ journey("A prompt that was not sent waits for its project", async (walk) => {
 
   await generate(page);
   await expectShown(page, "Edit 1");
+  await promptField(page).fill("Make it bright");
+  await page.getByRole("toolbar").getByRole("button", { name: "Undo", exact: true }).click();
+  await expectPrompt(page, "Floor in Natural Oak");
+  await chooseFromMenu(page, "Selected material: Natural Oak", "Revevoraror Odidira");
+  await button(page, "Japandi").click();
+  await button(page, "Confirm selection").click();
+  await comeBack();
+  await expectPrompt(page, "Make it bright");
+
+  // Who leaves during a render finds its picture, or the words again.
+  await control("speed", { seconds: 8 });
+  await control("faults", { path: "renovate", kind: "failed-job" });
+  await sendAndLeave(8000);
+  await page.getByText("Renovation Failed").waitFor();
+  await expectPrompt(page, "Make it bright");
+  await picture("failed meanwhile");
+  await sendAndLeave();
+  await expectShown(page, "Edit 2");
+  await expectPrompt(page, "");
   await comeBack();
   await expectPrompt(page, "");
 });
+
+journey(
+  "A late picture takes its words along, and leaves the one on which an area is marked",
+  async (walk) => {
+    const { page, picture, control } = walk;
+    await openProject(walk);
+    await control("speed", { seconds: 15 });
+    await promptField(page).fill("Add a fireplace");
+    await button(page, "Generate renovation").click();
+    await button(page, "Generating renovation").waitFor();
+    await expectPrompt(page, "");
+    await page.evaluate("{ const { now } = Date; Date.now = () => now() + 4 * 60_000; }");
+    await expectPrompt(page, "Add a fireplace");
+    await markArea(page);
+    await expectPrompt(page, "");
+    await button(page, "Selection Edit").waitFor();
+    await expectShown(page, "Original");
+    await picture("late");
+    await chooseFromMenu(page, "Current image", "Edit 1");
+  },
+);

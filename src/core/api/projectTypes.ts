@@ -190,6 +190,9 @@ export type RenovationJobInput = {
   asyncRequestId?: string;
   currentRenovationGroupId?: string;
   overrideRenovationGroupId?: string;
+  /** The user's words: for the whole picture, or for an area. */
+  overrideDescription?: string;
+  prompt?: string;
 };
 
 // Catalogues

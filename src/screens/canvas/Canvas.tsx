@@ -41,11 +41,7 @@ export function Canvas({ isReturning, landscape }: CanvasProps) {
     useAreaSelection();
   const shownImageId = useAppSelector(selectShownImageId);
   const isRendering = useAppSelector(selectWorkspaceOperationLoading);
-  const lassoEdit = useLassoEdit({
-    currentMaskUri: selection.currentMaskUri,
-    clearSelection,
-    selectionView,
-  });
+  const lassoEdit = useLassoEdit({ currentMaskUri: selection.currentMaskUri, selectionView });
 
   const handleGeneratePress = () => {
     const prompt = selectPrompt(getState());

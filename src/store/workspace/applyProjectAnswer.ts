@@ -2,11 +2,12 @@
 // open is dropped here, whatever asked for it.
 import type { Project, ProjectAnswer, RenovationJob } from "@/core/api/projectTypes";
 import { withoutMentions } from "@/core/utils/mentions";
-import { addStep, wishOf } from "./canvasSteps";
+import { wishOf } from "./canvasSteps";
 import { groupOutputs } from "./groupOutputs";
 import { chipIdsOf, renderIdOf } from "./jobChips";
 import { plain } from "./plain";
 import { typedPartOf } from "./renovationRequest";
+import { endRender, showResult } from "./sentWords";
 import type { CanvasWish, RenovationChips, WorkspaceState } from "./workspaceState";
 
 /** What an answer changes beside the project itself. */
@@ -80,11 +81,12 @@ function forgetDeletedOutputs(state: WorkspaceState, before: Project, after: Pro
 
 /** What a render was asked for. Of the live camera's, and of an earlier visit's, the words are known. */
 function askedOf(state: WorkspaceState, job: RenovationJob, imageId: string): CanvasWish {
-  const asked = state.operation.asked[renderIdOf(job)];
+  const renderId = renderIdOf(job);
+  const asked = state.operation.asked[renderId];
   const output = state.project?.outputs.find(({ asset }) => asset.asset_id === imageId);
   const words = withoutMentions(typedPartOf(output?.user_guidance ?? ""));
   const wish = wishOf(state);
-  return asked ?? { ...wish, prompt: words || wish.prompt };
+  return asked ?? (words ? { ...wish, prompt: words, sentAs: renderId } : wish);
 }
 
 /** Puts the ended jobs' outputs on the strip, shows the first, and returns the chips without the jobs' slots. */
@@ -99,16 +101,18 @@ function settleJobs(state: WorkspaceState, project: Project, chips: RenovationCh
   );
 
   const first = ended[0]?.output?.[0]?.imageId;
-  if (first && !state.fullScreenLoading) {
-    addStep(state, first, askedOf(state, ended[0]!, first));
-    // What was undone stays there to redo, since this result came by itself. Only the live camera has asked to drop it.
-    if (ended[0]?.input?.vizo_live_source) state.stack.redo = [];
-    state.options.renovationGridCurrentOutput = first;
+  const made = first && askedOf(state, ended[0]!, first);
+  for (const job of ended) {
+    const hasFailed = job.status === "failed";
+    if (hasFailed) state.operation.setbacks[renderIdOf(job)] = "failed";
+    else delete state.operation.setbacks[renderIdOf(job)];
+    endRender(state, renderIdOf(job), !hasFailed);
   }
 
-  for (const job of ended) {
-    if (job.status === "failed") state.operation.setbacks[renderIdOf(job)] = "failed";
-    else delete state.operation.setbacks[renderIdOf(job)];
+  if (made && !state.fullScreenLoading) {
+    showResult(state, first, made);
+    // What was undone stays there to redo, since this result came by itself. Only the live camera has asked to drop it.
+    if (ended[0]?.input?.vizo_live_source) state.stack.redo = [];
   }
 
   const settled = new Set([...jobIds, ...chipIdsOf(ended)]);

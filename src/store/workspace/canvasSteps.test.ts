@@ -2,9 +2,9 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { aJob, anOutput, aProject } from "@test/projects";
 import {
+  awaitSentWords,
   changeMarkedArea,
-  clearMarkedArea,
-  giveBackWish,
+  clearSentWords,
   onWorkspaceRedo as redo,
   onWorkspaceUndo as undo,
   pickShownPicture as pick,
@@ -12,7 +12,9 @@ import {
   setStyleId,
   setTellOlvoInputText as write,
   setWorkspaceProject,
+  stopWaitingForRenders,
 } from "./workspaceActions";
+import { openWish } from "./canvasSteps";
 import { fulfilled } from "./workspaceActionTypes";
 import { workspaceSlice } from "./workspaceSlice";
 import type { WorkspaceState } from "./workspaceState";
@@ -21,15 +23,19 @@ const project = aProject(
   ["a", "b"].map((name) => ({ ...anOutput(name), user_guidance: `said for ${name}` })),
 );
 
-/** A render from its request, which takes what was typed and marked along, to its picture. */
-function render(imageId: string): UnknownAction[] {
-  const input = { asyncRequestId: `request_${imageId}` };
-  const ended = aJob(imageId, "completed", { input, output: [{ imageId }] });
+/** The service takes a render, with what was typed and marked. */
+function send(imageId: string): UnknownAction[] {
+  const input = { asyncRequestId: `request_${imageId}`, overrideDescription: "any" };
+  return [pushTemporaryJobs([aJob(imageId, "processing", { input })]), clearSentWords(`request_${imageId}`)];
+}
+
+function end(imageId: string, status = "completed"): UnknownAction[] {
+  const output = status === "completed" ? [{ imageId }] : [];
   return [
-    pushTemporaryJobs([aJob(imageId, "processing", { input })]),
-    write(""),
-    clearMarkedArea(),
-    { type: fulfilled("pollProjectJobs"), payload: { projectId: "project", jobs: [ended] } },
+    {
+      type: fulfilled("pollProjectJobs"),
+      payload: { projectId: "project", jobs: [aJob(imageId, status, { output })] },
+    },
     {
       type: fulfilled("syncCollectionAsyncThunk"),
       payload: { project },
@@ -38,8 +44,14 @@ function render(imageId: string): UnknownAction[] {
   ];
 }
 
+const render = (imageId: string) => [...send(imageId), ...end(imageId)];
+const isOverdue = stopWaitingForRenders({ ids: ["request_a"], setback: "overdue" });
+
 const marked = changeMarkedArea({ currentMaskUri: "sofa", hasActiveSelection: true });
 const sofaIsGreen = [marked, write("Green"), ...render("a")];
+
+const play = (steps: UnknownAction[]) =>
+  steps.reduce(workspaceSlice.reducer, workspaceSlice.reducer(undefined, setWorkspaceProject(project)));
 
 const standing = ({ options, tellOlvoInputText, markedArea }: WorkspaceState) =>
   [
@@ -70,22 +82,54 @@ test.each<[what: string, steps: UnknownAction[], stands: string]>([
     [...render("a"), write("Long"), undo(), pick("b"), redo()],
     "a, Long",
   ],
+  ["of an earlier visit's render the words are known", [...end("a"), undo()], "original, said for a"],
   [
-    "of an earlier visit's render the words are known",
-    [render("a").slice(3), undo()].flat(),
-    "original, said for a",
+    "a picture keeps its own words when it is redone from another",
+    [write("Green"), ...render("a"), undo(), write("Blue"), ...render("b"), redo(), undo()],
+    "b, Green",
+  ],
+  [
+    "and what was typed meanwhile",
+    [write("Green"), ...render("a"), undo(), write("Red"), redo(), undo()],
+    "original, Red",
   ],
   [
     "what gave no picture is there again",
-    [marked, write("Green"), ...render("a").slice(0, 3), giveBackWish("request_a")],
+    [marked, write("Green"), ...send("a"), ...end("a", "failed")],
     "original, Green, sofa",
   ],
   [
     "unless something new is",
-    [write("Green"), ...render("a").slice(0, 3), write("Red"), giveBackWish("request_a")],
+    [write("Green"), ...send("a"), write("Red"), ...end("a", "failed")],
     "original, Red",
   ],
+  [
+    "what comes back goes with its late picture",
+    [marked, write("Green"), ...send("a"), isOverdue, ...end("a")],
+    "a",
+  ],
+  ["unless it was changed", [write("Green"), ...send("a"), isOverdue, write("Red"), ...end("a")], "a, Red"],
+  [
+    "a late picture leaves the one on which an area is marked",
+    [write("Green"), ...send("a"), isOverdue, marked, ...end("a")],
+    "original, sofa",
+  ],
 ])("%s", (_, steps, stands) => {
-  const opened = workspaceSlice.reducer(undefined, setWorkspaceProject(project));
-  expect(standing(steps.reduce(workspaceSlice.reducer, opened))).toBe(stands);
+  expect(standing(play(steps))).toBe(stands);
+});
+
+const typedOver = [write("Green"), ...render("a"), write("Long"), undo()];
+
+test.each<[steps: UnknownAction[], kept: string | undefined]>([
+  [typedOver, "Long"],
+  [[...typedOver, setStyleId("japandi")], "Long"],
+  [[...typedOver, ...render("b")], "Long"],
+  [[...typedOver, write("Red")], "Red"],
+  [[...typedOver, write("Red"), redo(), write("")], "Red"],
+  [[write("Green"), ...send("a")], "Green"],
+  [[write("Green"), ...render("a")], undefined],
+  [[write("Green"), awaitSentWords("request_a"), ...end("a")], undefined],
+  [[write("Green"), awaitSentWords("request_a"), ...end("a", "failed")], "Green"],
+])("what was typed is kept until it has its picture, case %#", (steps, kept) => {
+  expect(openWish(play(steps))?.prompt).toBe(kept);
 });

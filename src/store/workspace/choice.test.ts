@@ -6,14 +6,14 @@ import { store } from "../store";
 import { buildRenovateRequest, instructionForArea, typedPartOf } from "./renovationRequest";
 import {
   changeMarkedArea,
-  clearMarkedArea,
-  giveBackWish,
+  clearSentWords,
   pushTemporaryJobs,
   setSelectedMaterials,
   setStyleId,
   setTellOlvoInputText as write,
   setWorkspaceCollection,
   setWorkspaceProject,
+  stopWaitingForRenders,
 } from "./workspaceActions";
 import { fulfilled, pending } from "./workspaceActionTypes";
 import { selectPrompt } from "./workspaceOptionSelectors";
@@ -29,9 +29,9 @@ const styleIsAskedFor = { type: pending("analyzerStylesAsyncThunk"), meta: {} };
 const styleIsMade = { type: fulfilled("analyzerStylesAsyncThunk"), payload: { project }, meta: {} };
 
 /** A render is sent, and the service has taken it. */
-const isSent = pushTemporaryJobs([aJob("job", "processing", { input: { asyncRequestId: "sent" } })]);
-const isTaken = [isSent, write(""), clearMarkedArea()];
-const gaveNothing = giveBackWish("sent");
+const isSent = aJob("job", "processing", { input: { asyncRequestId: "sent", overrideDescription: "any" } });
+const isTaken = [pushTemporaryJobs([isSent]), clearSentWords("sent")];
+const gaveNothing = stopWaitingForRenders({ ids: ["sent"], setback: "overdue" });
 
 // An action finds the material that its prompt mentions, so the library comes before the tables.
 const materials = ["Oak", "Slate"].map((name) => ({
@@ -70,7 +70,7 @@ test.each<[what: string, steps: Steps, prompt: string, chosen: string | undefine
   ["and a prompt that comes back brings it again", [write(oak), ...isTaken, gaveNothing], oak, "oak"],
   [
     "a project that is opened anew has no prompt",
-    [write(oak), setWorkspaceProject(aProject())],
+    [write(oak), setWorkspaceProject(undefined), setWorkspaceProject(aProject())],
     "",
     undefined,
   ],

@@ -39,6 +39,7 @@ export function writePrompt(state: WorkspaceState, prompt: string, mentioned?: M
   const known = [...(state.options.selectedMaterials ?? []), mentioned];
   const material = known.find((one) => one && one.material_id === id);
   state.tellOlvoInputText = prompt;
+  state.promptSentAs = undefined;
   // Of a material that is no longer in the library the words remain.
   if (before || id !== undefined) chooseMaterials(state, material && [material]);
 }

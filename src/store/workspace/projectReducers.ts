@@ -4,7 +4,6 @@ import type { Collection, Project, ProjectOutput, RenovationType } from "@/core/
 import { emptyStyleBubble } from "../bubble/bubbleState";
 import { resetExcept } from "../resetExcept";
 import { stepReducers } from "./canvasSteps";
-import { writePrompt } from "./choiceReducers";
 import { initialPanel } from "./panelState";
 import { catalogueFields, initialWorkspaceState, type WorkspaceState } from "./workspaceState";
 
@@ -52,7 +51,6 @@ export const projectReducers = {
     state.renovationType = project.mode;
     state.stack = { undo: [], redo: [] };
     state.showSavedImages = false;
-    writePrompt(state, "");
     state.options.renovationGridCurrentOutput = undefined;
   },
   /** Without a collection, the workspace closes. */

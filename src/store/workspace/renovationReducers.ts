@@ -4,6 +4,7 @@ import { wishOf } from "./canvasSteps";
 import { writePrompt } from "./choiceReducers";
 import { renderIdOf, trackJobs } from "./jobChips";
 import { plain } from "./plain";
+import { endRender, giveBack, showResult } from "./sentWords";
 import type { RenderSetback, WorkspaceState } from "./workspaceState";
 
 export const renovationReducers = {
@@ -11,31 +12,52 @@ export const renovationReducers = {
   pushTemporaryJobs(state: WorkspaceState, { payload }: PayloadAction<RenovationJob[]>) {
     const { operation } = state;
     operation.renovations = trackJobs(plain(operation.renovations), payload);
-    const wish = wishOf(state);
     for (const job of payload) {
-      if (!job.input.vizo_live_source)
-        operation.asked[renderIdOf(job)] = { ...wish, prompt: wish.prompt.trim() };
-      // The live camera takes its words from no prompt. Those that undo has put there are out of date now.
-      else writePrompt(state, "");
+      const { vizo_live_source, overrideDescription, prompt } = job.input;
+      if (vizo_live_source) {
+        // The live camera takes neither the prompt nor an area. What undo has put there is out of date now.
+        if (state.promptSentAs) writePrompt(state, "");
+        state.markedArea = undefined;
+        continue;
+      }
+      const renderId = renderIdOf(job);
+      if (overrideDescription || prompt) state.promptSentAs = renderId;
+      operation.asked[renderId] = { ...wishOf(state), prompt: state.tellOlvoInputText.trim() };
     }
   },
-  /** After a render that gave no picture: its words and its area, unless something new stands there by now. */
-  giveBackWish(state: WorkspaceState, { payload: requestId }: PayloadAction<string>) {
-    const wish = state.operation.asked[requestId];
-    if (!wish) return;
-    if (!state.tellOlvoInputText) writePrompt(state, wish.prompt, wish.choice.selectedMaterials?.[0]);
-    state.markedArea ??= wish.area;
+  /** The service has taken a render, and with it the words and the area, unless the user has written others since. */
+  clearSentWords(state: WorkspaceState, { payload: requestId }: PayloadAction<string>) {
+    if (state.promptSentAs !== requestId) return;
+    writePrompt(state, "");
+    state.promptSentAs = requestId;
+    state.markedArea = undefined;
   },
-  /** Frees the slots of renders whose jobs were not seen to end. */
+  /** The words in the field were sent on an earlier visit, and their picture may be there by now. */
+  awaitSentWords(state: WorkspaceState, { payload: requestId }: PayloadAction<string>) {
+    state.promptSentAs = requestId;
+    state.operation.asked[requestId] = wishOf(state);
+    state.operation.setbacks[requestId] = "unanswered";
+  },
+  /** Frees the slots of renders whose jobs were not seen to end: for a setback, or since their picture was found. */
   stopWaitingForRenders(
-    { operation }: WorkspaceState,
-    { payload: { ids, setback } }: PayloadAction<{ ids: string[]; setback?: RenderSetback }>,
+    state: WorkspaceState,
+    {
+      payload: { ids, setback, imageId },
+    }: PayloadAction<{ ids: string[]; setback?: RenderSetback; imageId?: string }>,
   ) {
+    const { operation } = state;
     for (const [key, chips] of Object.entries(plain(operation.renovations))) {
       const left = chips.filter((chip) => !chip.loading || !ids.includes(chip.requestId ?? chip.jobId ?? ""));
       if (left.length < chips.length) operation.renovations[key] = left;
     }
-    if (setback) for (const id of ids) operation.setbacks[id] = setback;
+    const made = operation.asked[ids[0] ?? ""];
+    for (const id of ids) {
+      if (setback) {
+        operation.setbacks[id] = setback;
+        giveBack(state, id);
+      } else endRender(state, id, true);
+    }
+    if (imageId) showResult(state, imageId, made);
   },
   removeChipsByJobId({ operation }: WorkspaceState, { payload }: PayloadAction<{ jobId: string }>) {
     for (const chips of Object.values(operation.renovations)) {

@@ -6,11 +6,7 @@ import { endedJobs, goesBy, waitingChips } from "./jobChips";
 import { selectWorkspaceProjectCollectionId as openProjectId } from "./projectSelectors";
 import { syncCollectionAsyncThunk } from "./projectThunks";
 import { showRenderNotice } from "./renovationFailure";
-import {
-  pushWorkspaceUndoStack,
-  setRenovationGridCurrentOutput,
-  stopWaitingForRenders,
-} from "./workspaceActions";
+import { stopWaitingForRenders } from "./workspaceActions";
 
 /** Longer than a request and the question after its job may take together. */
 export const RENDER_LIMIT = 3 * 60_000;
@@ -57,10 +53,10 @@ async function releaseOverdue(store: Store, isReachable: boolean) {
   const found = getState().workspace.project?.outputs.find(({ output_id }) => !known.has(output_id));
 
   const ids = overdue.flatMap(({ requestId, jobId }) => requestId ?? jobId ?? []);
-  dispatch(stopWaitingForRenders({ ids, setback: found ? undefined : "overdue" }));
-  if (found) {
-    dispatch(pushWorkspaceUndoStack(found.asset.asset_id));
-    dispatch(setRenovationGridCurrentOutput(found.asset.asset_id));
-  } else if (isReloaded) showRenderNotice("lost");
+  dispatch(
+    stopWaitingForRenders(found ? { ids, imageId: found.asset.asset_id } : { ids, setback: "overdue" }),
+  );
+  if (found) return;
+  if (isReloaded) showRenderNotice("lost");
   else showRenderNotice(isReachable && isListed ? "slow" : "unreachable");
 }

@@ -59,7 +59,7 @@ export type WorkspaceOperation = {
   renovations: RenovationChips;
   /** By the request's id, or the job's when it names no request. */
   setbacks: Record<string, RenderSetback>;
-  /** What each render was asked for, by the request's id. */
+  /** What each render that has not ended was asked for, by the request's id. */
   asked: Record<string, CanvasWish>;
 };
 
@@ -123,12 +123,17 @@ export type MarkedArea = {
 /** What the next render is asked for. */
 export type CanvasWish = {
   prompt: string;
+  /** The request that took these words along. None while they are new. */
+  sentAs?: string;
   area?: MarkedArea;
   choice: Pick<WorkspaceOptions, "styleId" | "customStyleId" | "customStyle" | "selectedMaterials">;
 };
 
-/** A picture that was shown. Stepping over it brings its wish: for undo what it was made of, for redo what stood after it. */
-export type WorkspaceStep = { imageId: string; wish: CanvasWish };
+/**
+ * A picture that was shown: what it was made of, unless it was only picked, and what the user left on the other side when
+ * they last stepped over it. Stepping back there brings that again.
+ */
+export type WorkspaceStep = { imageId: string; made?: CanvasWish; left?: CanvasWish };
 
 /** The picture shown stands last in `undo`. */
 export type WorkspaceStack = { undo: WorkspaceStep[]; redo: WorkspaceStep[] };
@@ -213,6 +218,8 @@ export type WorkspaceState = {
   promptHistory: string[];
   tellOlvoSuggestions: { instruction: string }[];
   tellOlvoInputText: string;
+  /** The request that took the prompt along. None once the user has written another. */
+  promptSentAs?: string;
   markedArea?: MarkedArea;
 
   operation: WorkspaceOperation;
@@ -276,6 +283,7 @@ const workFields = [
   "messages",
   "tempOutputsToConfirm",
   "tellOlvoInputText",
+  "promptSentAs",
   "markedArea",
   "options",
   "stack",

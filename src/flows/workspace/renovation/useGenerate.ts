@@ -10,9 +10,9 @@ import {
   selectWorkspaceRenovationGridOutput,
 } from "@/store/workspace/projectSelectors";
 import { renovateAsyncThunk } from "@/store/workspace/renovateThunk";
+import { clearSentWords } from "@/store/workspace/workspaceActions";
 import { selectPrompt, selectWorkspaceSelectedStyle } from "@/store/workspace/workspaceOptionSelectors";
 import { selectIsSelectionViewActive } from "./renovationSelectors";
-import { useSentRender } from "./useSentRender";
 
 export type GenerateOptions = {
   /** One render is asked for, whatever the count. */
@@ -25,14 +25,9 @@ export type GenerateOptions = {
 
 /** Renders the whole picture by the prompt and the style of the moment. */
 const generate =
-  (
-    { onConfidenceLow, overrideInputImageId }: GenerateOptions,
-    isReturning: boolean,
-    onTaken: ReturnType<typeof useSentRender>,
-  ) =>
+  ({ onConfidenceLow, overrideInputImageId }: GenerateOptions, isReturning: boolean) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
     const state = getState();
-    const prompt = selectPrompt(state);
     const projectId = selectWorkspaceCollectionId(state);
     const isSelectionViewActive = selectIsSelectionViewActive(state);
     const shownResult = isSelectionViewActive ? selectWorkspaceRenovationGridOutput(state) : undefined;
@@ -40,7 +35,7 @@ const generate =
       renovateAsyncThunk({
         styleIdOverride: selectWorkspaceSelectedStyle(state)?.id ?? "style_none",
         overrideRenovationGroupId: newUUID(),
-        overrideDescription: prompt.trim() || undefined,
+        overrideDescription: selectPrompt(state).trim() || undefined,
         ovverideInputImageId: overrideInputImageId ?? shownResult,
         isSelectionViewActive,
         enableConfidenceCheck: Boolean(onConfidenceLow),
@@ -51,17 +46,17 @@ const generate =
       space_type: selectWorkspaceProjectSpaceType(state),
       is_returning: isReturning,
     });
-    if (renovateAsyncThunk.fulfilled.match(outcome)) return onTaken(outcome.meta.requestId, prompt);
+    if (renovateAsyncThunk.fulfilled.match(outcome))
+      return void dispatch(clearSentWords(outcome.meta.requestId));
     const isStillOpen = selectWorkspaceCollectionId(getState()) === projectId;
     if (isStillOpen && outcome.payload?.confidenceLow) onConfidenceLow?.();
   };
 
 export function useGenerate({ isReturning = false }: { isReturning?: boolean } = {}) {
   const dispatch = useAppDispatch();
-  const onTaken = useSentRender();
   return (options: GenerateOptions = {}) => {
     Keyboard.dismiss();
     animateNextLayout();
-    return dispatch(generate(options, isReturning, onTaken));
+    return dispatch(generate(options, isReturning));
   };
 }

@@ -123,8 +123,8 @@ export function ControlFooter({
   const onUndoPress = () => {
     setLastPrompt("");
     // Without a picture, or before there is one, only the words come back.
-    const made = selectWorkspaceStepBack(getState());
-    if (!isRendering && made?.wish.prompt === lastPrompt.trim()) dispatch(onWorkspaceUndo());
+    const made = selectWorkspaceStepBack(getState())?.made;
+    if (!isRendering && made?.prompt === lastPrompt.trim()) dispatch(onWorkspaceUndo());
     else onChangeInputText(lastPrompt);
   };
 

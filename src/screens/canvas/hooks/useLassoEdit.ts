@@ -6,16 +6,14 @@ import { logger } from "@/core/logger";
 import { showToast } from "@/core/overlays";
 import { useOneAtATime } from "@/core/useOneAtATime";
 import { selectShownImageId } from "@/flows/workspace/renovation/renovationSelectors";
-import { useSentRender } from "@/flows/workspace/renovation/useSentRender";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
-import { selectWorkspaceCollectionId } from "@/store/workspace/projectSelectors";
 import { instructionForArea } from "@/store/workspace/renovationRequest";
 import { segmentationRenovateAsyncThunk } from "@/store/workspace/segmentationThunk";
+import { clearSentWords } from "@/store/workspace/workspaceActions";
 import { selectPrompt } from "@/store/workspace/workspaceOptionSelectors";
 
 type LassoEdit = {
   currentMaskUri?: string;
-  clearSelection: () => void;
   /** Holds the picture with the selection drawn on it. */
   selectionView: RefObject<View | null>;
 };
@@ -33,16 +31,13 @@ async function captureSelection(view: View | null) {
  * Renders only the marked area. The selection and the prompt go once the service has taken the edit, not before, and
  * come back when it gives no picture.
  */
-export function useLassoEdit({ currentMaskUri, clearSelection, selectionView }: LassoEdit) {
+export function useLassoEdit({ currentMaskUri, selectionView }: LassoEdit) {
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
   const { isRunning: isSending, run } = useOneAtATime();
-  const onTaken = useSentRender();
 
   const send = async (imageId: string, maskUri: string) => {
     const state = getState();
-    const projectId = selectWorkspaceCollectionId(state);
-    const prompt = selectPrompt(state);
     const outcome = await dispatch(
       segmentationRenovateAsyncThunk({
         image_id: imageId,
@@ -52,9 +47,8 @@ export function useLassoEdit({ currentMaskUri, clearSelection, selectionView }: 
         selection_snapshot_base64: await captureSelection(selectionView.current),
       }),
     );
-    if (!segmentationRenovateAsyncThunk.fulfilled.match(outcome)) return;
-    if (selectWorkspaceCollectionId(getState()) === projectId) clearSelection();
-    onTaken(outcome.meta.requestId, prompt);
+    if (segmentationRenovateAsyncThunk.fulfilled.match(outcome))
+      dispatch(clearSentWords(outcome.meta.requestId));
   };
 
   const sendLassoEdit = async () => {
