@@ -1,7 +1,20 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { backendUrl, type Journey, journey } from "./browser";
-import { accountOf, button, dismissAlert, heading, logOut, openApp, signInAnew, tab } from "./steps";
+import { circleArea } from "./canvasSteps";
+import {
+  accountOf,
+  button,
+  chooseFromMenu,
+  dismissAlert,
+  heading,
+  logOut,
+  openApp,
+  openLink,
+  openProject,
+  signInAnew,
+  tab,
+} from "./steps";
 
 const feedLoaded = (page: Page) => page.waitForResponse(/\/v1\/users\/.*\/feeds\//);
 const row = (page: Page, title: string) => page.getByRole("link", { name: title });
@@ -131,6 +144,35 @@ journey(
     assert.deepEqual([await tokensOf(uid), await tokensOf((await accountOf(page)).uid)], [[], [token]]);
     assert.equal(await page.evaluate(() => localStorage.getItem("@favorited_notifications")), null);
     await arrive(walk, { title: "For the guest" });
+  },
+  { screen: "small" },
+);
+
+journey(
+  "What is open stays with its screen, under whatever comes",
+  async (walk) => {
+    const { page, picture, control } = walk;
+    await openProject(walk);
+    await button(page, "Revevoraror Odidira").click();
+    await button(page, "Japandi").first().waitFor();
+    await control("notify", { title: "New looks", body: "Something happened." });
+    const card = page.getByRole("alert").getByText("New looks");
+    await card.waitFor();
+    await picture("over a sheet");
+    await card.click();
+    await heading(page, "Notifications").waitFor();
+    await picture("the way there");
+    await page.goBack();
+    await button(page, "Japandi").first().click();
+    await button(page, "Cancel").click();
+
+    await chooseFromMenu(page, "More options", "Select with Lasso");
+    await circleArea(page, 150);
+    await button(page, "Confirm selection").waitFor();
+    await openLink(page, "plinthora://renovate/upload");
+    await heading(page, "Choose Image").waitFor();
+    await page.goBack();
+    await button(page, "Confirm selection").waitFor();
   },
   { screen: "small" },
 );

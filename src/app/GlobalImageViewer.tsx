@@ -1,7 +1,7 @@
 // The app's one full-screen image viewer. Any code opens it by writing the session's `globalImageViewer` record.
 import { lazyComponent } from "@/components/loaders/lazyComponent";
 import { offerToSaveImage, saveImage } from "@/core/device/useSaveImage";
-import { navigate } from "@/core/navigation";
+import { navigate, useCloseWithScreen } from "@/core/navigation";
 import { showActionSheet } from "@/core/overlays";
 import { routes } from "@/core/routes";
 import { openLiveChat } from "@/core/services/support/openLiveChat";
@@ -19,9 +19,10 @@ const ImageViewer = lazyComponent(
 export function GlobalImageViewer() {
   const dispatch = useAppDispatch();
   const { visible, urls } = useAppSelector(selectGlobalImageViewer);
+  const close = () => void dispatch(setGlobalImageViewer({ urls: [], visible: false }));
+  useCloseWithScreen(visible, close);
   if (!visible) return null;
 
-  const close = () => dispatch(setGlobalImageViewer({ urls: [], visible: false }));
   const save = (index: number) => void saveImage(urls[index]?.uri ?? "");
 
   const renovate = (index: number) => {

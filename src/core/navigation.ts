@@ -1,7 +1,9 @@
 // Navigation for code outside screens, and the few moves that a plain `navigate` gets wrong. Before the container
 // is ready every one of them does nothing.
+import { use, useEffect, useEffectEvent, useRef, useSyncExternalStore } from "react";
 import {
   CommonActions,
+  NavigationContext,
   StackActions,
   createNavigationContainerRef,
   useNavigation,
@@ -99,6 +101,32 @@ export function useOwnScreen() {
     () => navigation.isFocused(),
     () => navigation.canGoBack() && navigation.goBack(),
   );
+}
+
+const watchScreens = (onChange: () => void) => navigationRef.addListener("state", onChange);
+
+/** Draws again when another screen comes to the front. */
+export const useShownScreenKey = () => useSyncExternalStore(watchScreens, shownScreenKey);
+
+/** Whether the screen that the calling component stands on is in front. What the root draws always is. */
+export function useIsInFront() {
+  const navigation = use(NavigationContext);
+  return useSyncExternalStore(watchScreens, () => navigation?.isFocused() ?? true);
+}
+
+/**
+ * For what is not drawn in the screen that it belongs to: it closes when another one comes to the front. The answer closes
+ * the screen itself.
+ */
+export function useCloseWithScreen(isOpen: boolean, close: () => void) {
+  const screen = useRef<ReturnType<typeof shownScreen>>(undefined);
+  const onLeave = useEffectEvent(close);
+  useEffect(() => {
+    if (!isOpen) return;
+    const { isInFront } = (screen.current = shownScreen());
+    return navigationRef.addListener("state", () => isInFront() || onLeave());
+  }, [isOpen]);
+  return () => screen.current?.close();
 }
 
 /** For what a link asks while the app is still starting: runs now, or as soon as there are screens and an account. */

@@ -64,6 +64,13 @@ export function showDialog(options: DialogOptions): string {
 
 export const hideDialog = openDialogs.remove;
 
+/** As a press beside it does. */
+export function dismissDialog({ id, cancelable, onDismiss }: Dialog) {
+  if (cancelable === false) return;
+  hideDialog(id);
+  onDismiss?.();
+}
+
 export function showToast(options: ToastOptions): string {
   const id = options.id ?? nextId();
   openToasts.put({ ...options, id });
@@ -90,3 +97,15 @@ export function showActionSheet(options: ActionSheetOptions): string {
 }
 
 export const hideActionSheet = openActionSheets.remove;
+
+/** As a press beside it does. */
+export function dismissActionSheet({ id, options }: ActionSheet) {
+  hideActionSheet(id);
+  options.find(({ style }) => style === "cancel")?.onPress?.();
+}
+
+/** Before a link or a notification opens a screen: they were about another one, and would lie over it. */
+export function dismissQuestions() {
+  openDialogs.get().forEach(dismissDialog);
+  openActionSheets.get().forEach(dismissActionSheet);
+}

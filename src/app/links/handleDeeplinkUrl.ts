@@ -2,6 +2,7 @@
 import { incomingLinks } from "@/core/device/incomingLinks";
 import { namesScreen, scheme } from "@/core/device/incomingLinks/types";
 import { navigate, navigationRef, openTab, returnTo } from "@/core/navigation";
+import { dismissQuestions } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { withoutSecrets } from "@/core/utils/withoutSecrets";
 import { prepareConsultationDeeplink, takePendingSource } from "./consultationLinks";
@@ -23,6 +24,7 @@ export function handleDeeplinkUrl(url: string) {
     timestamp: new Date().toISOString(),
   });
   if (!namesScreen(url)) return void takePendingSource();
+  dismissQuestions();
 
   const consultationId = prepareConsultationDeeplink(url);
   if (consultationId) {

@@ -4,7 +4,7 @@ import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import * as SplashScreen from "expo-splash-screen";
 import { type ReactNode, useEffect, useState } from "react";
 import { useWindowDimensions } from "react-native";
-import { Coverable } from "@/components/overlays/Cover";
+import { SheetLayer } from "@/components/overlays/Cover";
 import type { RouteName, RouteParams } from "@/core/routes";
 import { useAppSelector } from "@/store/hooks";
 import { selectHideSplashScreen, selectShowInitialScreen } from "@/store/session/sessionSelectors";
@@ -20,7 +20,7 @@ const Stack = createNativeStackNavigator<RouteParams>();
 
 const WhileFocusedScreen = ({ children }: { children: ReactNode }) => (
   <WhileFocused style={{ flex: 1 }}>
-    <Coverable>{children}</Coverable>
+    <SheetLayer>{children}</SheetLayer>
   </WhileFocused>
 );
 

@@ -1,15 +1,21 @@
 import { useEffect, useEffectEvent } from "react";
+import { useIsInFront } from "@/core/navigation";
 
-/** As with a phone's back action, only what opened last is asked. */
-const waiting: (() => void)[] = [];
+/** As with a phone's back action, what opened last is asked first, and what lies under another screen is passed over. */
+const waiting: (() => boolean)[] = [];
 
 function onKeyDown(event: KeyboardEvent) {
-  if (event.key === "Escape" && !event.repeat && !event.isComposing) waiting.at(-1)?.();
+  if (event.key === "Escape" && !event.repeat && !event.isComposing)
+    waiting.findLast((isDismissed) => isDismissed());
 }
 
-/** Runs `dismiss` on Escape while `active`. */
+/** Runs `dismiss` on Escape while `active` and on the screen in front. */
 export function useEscapeKey(active: boolean, dismiss: () => void) {
-  const onEscape = useEffectEvent(dismiss);
+  const isInFront = useIsInFront();
+  const onEscape = useEffectEvent(() => {
+    if (isInFront) dismiss();
+    return isInFront;
+  });
   useEffect(() => {
     if (!active) return;
     const entry = () => onEscape();

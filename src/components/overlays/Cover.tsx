@@ -37,7 +37,7 @@ export function Coverable({ isUnderSheets = false, children }: CoverableProps) {
   );
 }
 
-/** For a screen that keeps its sheets under what covers it, and to itself. */
+/** A screen with its own sheets: what lies over it lies over them, too. */
 export function SheetLayer({ children }: { children: ReactNode }) {
   const [covers] = useState(createCovers);
   return (

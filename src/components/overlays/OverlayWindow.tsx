@@ -1,5 +1,6 @@
 // A window above everything that is open: dialogs, cards and menus are drawn in it. Back (Escape in a browser)
-// asks for its closing, the focus stays inside, and toasts move into it, since it would cover them.
+// asks for its closing, the focus stays inside, and toasts move into it, since it would cover them. While another screen
+// lies over the one that it belongs to it is away, and with it the state of what is drawn in it.
 import { StatusBar } from "expo-status-bar";
 import { type ReactNode, useState } from "react";
 import {
@@ -14,6 +15,7 @@ import {
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { colors } from "@/theme/colors";
 import { useAim, useUncovering } from "@/components/buttons/useAim";
+import { useIsInFront } from "@/core/navigation";
 import { TextInputBase } from "@/components/fields/TextInput";
 import { IsWindowOpen } from "@/components/keyboard/isWindowOpen";
 import { useAppCover, useIsAppCovered } from "./appCover";
@@ -52,7 +54,8 @@ export function OverlayWindow({ visible: isWanted, onRequestClose, onShow, ...co
   const mayOpen = !useIsAppCovered() || coversApp;
   const [opening, setOpening] = useState({ count: 0, visible: false });
   const [shownCount, setShownCount] = useState(0);
-  const visible = isWanted && (mayOpen || opening.visible);
+  const isInFront = useIsInFront();
+  const visible = isWanted && isInFront && (mayOpen || opening.visible);
   // A browser's modal is deaf to Escape until it has faded in; Android's takes the back action for itself.
   useDismissKey(isBrowser && visible, () => onRequestClose?.());
   useUncovering(visible);

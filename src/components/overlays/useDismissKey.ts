@@ -1,13 +1,18 @@
 import { useEffect, useEffectEvent } from "react";
 import { BackHandler } from "react-native";
 import { useUncovering } from "@/components/buttons/useAim";
+import { useIsInFront } from "@/core/navigation";
 
-/** Runs `dismiss` on the system's back action while `active`; in a browser on Back and on Escape. */
+/**
+ * Runs `dismiss` on the system's back action while `active`; in a browser on Back and on Escape. Under another screen, the
+ * action is not meant for it.
+ */
 export function useDismissKey(active: boolean, dismiss: () => void) {
   useUncovering(active);
+  const isInFront = useIsInFront();
   const onBack = useEffectEvent(() => {
-    dismiss();
-    return true;
+    if (isInFront) dismiss();
+    return isInFront;
   });
   useEffect(() => {
     if (!active) return;

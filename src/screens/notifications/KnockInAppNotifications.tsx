@@ -5,9 +5,11 @@ import { IconButton } from "@/components/buttons/IconButton";
 import { Press } from "@/components/buttons/Press";
 import { Icon } from "@/components/icons/Icon";
 import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
+import { AboveAll } from "@/components/overlays/toasts/ToastLayer";
 import { Text } from "@/components/text/Text";
 import { spokenAs } from "@/components/text/spokenAs";
 import { navigate } from "@/core/navigation";
+import { dismissQuestions } from "@/core/overlays";
 import type { NotificationFeed, NotificationFeedItem } from "@/core/services/notifications/types";
 import {
   extractNotificationTitle,
@@ -43,31 +45,34 @@ function ArrivalToast({ feed }: { feed: NotificationFeed }) {
   const hide = () => setHiddenId(item.id);
   const open = () => {
     hide();
+    dismissQuestions();
     requestAnimationFrame(() => navigate("NotificationsScreen"));
   };
 
   return (
-    <AnimatedPresence
-      {...spokenAs("alert")}
-      visible={hiddenId !== item.id}
-      initial={{ translateY: -140 }}
-      animate={{ transition }}
-      exit={{ opacity: 0, translateY: 0, transition }}
-      style={[styles.card, { borderLeftColor: borderColor }]}
-    >
-      <Press onPress={open} style={styles.content}>
-        <Icon name={icon} color={iconColor} />
-        <View style={styles.words}>
-          <Text numberOfLines={1} style={styles.title}>
-            {extractNotificationTitle(item)}
-          </Text>
-          <Text numberOfLines={2} style={styles.body}>
-            {extractToastBody(item)}
-          </Text>
-        </View>
-      </Press>
-      <IconButton icon="close" label="Dismiss notification" size={36} color="#6B7280" onPress={hide} />
-    </AnimatedPresence>
+    <AboveAll>
+      <AnimatedPresence
+        {...spokenAs("alert")}
+        visible={hiddenId !== item.id}
+        initial={{ translateY: -140 }}
+        animate={{ transition }}
+        exit={{ opacity: 0, translateY: 0, transition }}
+        style={[styles.card, { borderLeftColor: borderColor }]}
+      >
+        <Press onPress={open} style={styles.content}>
+          <Icon name={icon} color={iconColor} />
+          <View style={styles.words}>
+            <Text numberOfLines={1} style={styles.title}>
+              {extractNotificationTitle(item)}
+            </Text>
+            <Text numberOfLines={2} style={styles.body}>
+              {extractToastBody(item)}
+            </Text>
+          </View>
+        </Press>
+        <IconButton icon="close" label="Dismiss notification" size={36} color="#6B7280" onPress={hide} />
+      </AnimatedPresence>
+    </AboveAll>
   );
 }
 

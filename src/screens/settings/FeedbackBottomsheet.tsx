@@ -14,6 +14,7 @@ import { BareSheet } from "@/components/overlays/sheets/BareSheet";
 import { PressableBackdrop } from "@/components/overlays/sheets/Sheet";
 import { Text } from "@/components/text/Text";
 import { postRating } from "@/core/api/ratingApi";
+import { useCloseWithScreen } from "@/core/navigation";
 import { showFailure } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useDraft } from "@/core/useDraft";
@@ -38,7 +39,8 @@ const title = "Share your Feedback on Plinthora";
 export function FeedbackBottomsheet() {
   const dispatch = useAppDispatch();
   const visible = useAppSelector(selectFeedbackBottomSheetVisible);
-  const close = () => dispatch(setFeedbackBottomSheetVisible(false));
+  const close = () => void dispatch(setFeedbackBottomSheetVisible(false));
+  useCloseWithScreen(visible, close);
   return (
     <BareSheet
       {...{ visible, snapPoints }}

@@ -1,12 +1,12 @@
 // Asks an anonymous user to keep their work. Shown while the session says so; closing it completes the back press
 // that opened it.
-import { useEffect, useRef } from "react";
+import { useEffect } from "react";
 import { ActivityIndicator, View } from "react-native";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Sheet } from "@/components/overlays/sheets/Sheet";
 import { Press } from "@/components/buttons/Press";
 import { Text } from "@/components/text/Text";
-import { shownScreen } from "@/core/navigation";
+import { useCloseWithScreen } from "@/core/navigation";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { isOffered } from "@/core/services/auth/providerDialogs";
 import type { ProviderName } from "@/core/services/auth/wire";
@@ -27,12 +27,11 @@ export function LoginBottomSheet() {
   const dispatch = useAppDispatch();
   const isVisible = useAppSelector(selectShowLoginSheet);
   const close = () => void dispatch(setShowLoginSheet(false));
+  const closeScreen = useCloseWithScreen(isVisible, close);
   const { isRunning, signIn } = useProviderSignIn(close);
-  const openedOn = useRef<ReturnType<typeof shownScreen>>(undefined);
 
   useEffect(() => {
     if (!isVisible) return;
-    openedOn.current = shownScreen();
     trackEvent("login_sheet_viewed", {}, true);
     trackEvent("login_prompt", {}, true);
   }, [isVisible]);
@@ -42,7 +41,7 @@ export function LoginBottomSheet() {
       label="Save Your Progress"
       visible={isVisible}
       onClose={close}
-      onClosed={() => openedOn.current?.close()}
+      onClosed={closeScreen}
       contentStyle={styles.content}
     >
       <ActivityIndicator size="large" animating={isRunning} />

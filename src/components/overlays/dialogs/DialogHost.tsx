@@ -1,5 +1,5 @@
 // Mounted once at the root: draws the open dialogs, each in a window of its own, the latest on top.
-import { type Dialog, type DialogButton, hideDialog, openDialogs } from "@/core/overlays";
+import { type Dialog, type DialogButton, dismissDialog, hideDialog, openDialogs } from "@/core/overlays";
 import { useWatched } from "@/core/watched";
 import { DialogCard } from "./DialogCard";
 import { OverlayWindow } from "@/components/overlays/OverlayWindow";
@@ -13,11 +13,7 @@ export function DialogHost() {
 }
 
 function DialogWindow({ dialog, open }: { dialog: Dialog; open: boolean }) {
-  const dismiss = () => {
-    if (!open || dialog.cancelable === false) return;
-    hideDialog(dialog.id);
-    dialog.onDismiss?.();
-  };
+  const dismiss = () => open && dismissDialog(dialog);
   const choose = (button: DialogButton, typed?: string) => {
     // A second press while the dialog leaves would run the action twice.
     if (!open) return;

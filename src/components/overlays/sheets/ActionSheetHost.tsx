@@ -1,7 +1,13 @@
 // Mounted once at the root: draws the open action sheets.
 import { ScrollView, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { type ActionSheet, type DialogButton, hideActionSheet, openActionSheets } from "@/core/overlays";
+import {
+  type ActionSheet,
+  type DialogButton,
+  dismissActionSheet,
+  hideActionSheet,
+  openActionSheets,
+} from "@/core/overlays";
 import { useWatched } from "@/core/watched";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Press } from "@/components/buttons/Press";
@@ -24,14 +30,15 @@ function ActionSheetWindow({ sheet, open }: { sheet: ActionSheet; open: boolean 
   const choices = options.filter((option) => option !== cancel);
   const hasHeading = Boolean(title || message);
 
-  const choose = (option?: DialogButton) => {
+  const dismiss = () => open && dismissActionSheet(sheet);
+  const choose = (option: DialogButton) => {
     if (!open) return;
     hideActionSheet(id);
-    option?.onPress?.();
+    option.onPress?.();
   };
 
   return (
-    <OverlayWindow visible={open} onRequestClose={() => choose(cancel)} onPressOutside={() => choose(cancel)}>
+    <OverlayWindow visible={open} onRequestClose={dismiss} onPressOutside={dismiss}>
       <PopIn
         from={{ translateY: 120 }}
         role="dialog"

@@ -23,8 +23,6 @@ export type SheetPresence = {
 type BareSheetProps = SheetPresence &
   Omit<BottomSheetModalProps, "onDismiss" | "children"> & {
     backgroundColor?: string;
-    /** Another screen lies above it, which the back action is then meant for. */
-    isCovered?: boolean;
     children: ReactNode;
   };
 
@@ -37,12 +35,12 @@ export function BareSheet({
   onClosed,
   dismissible = true,
   backgroundColor,
-  isCovered = false,
   children,
   ...modalProps
 }: BareSheetProps) {
   const sheet = useRef<BottomSheetModal>(null);
   const presented = useRef(false);
+  const isWanted = useRef(false);
   const insets = useSafeAreaInsets();
   const { width } = useWindowDimensions();
 
@@ -50,14 +48,15 @@ export function BareSheet({
     const modal = sheet.current;
     if (!visible || !modal) return;
     modal.present();
-    presented.current = true;
+    presented.current = isWanted.current = true;
     // Dismissed when it is not on screen, it would refuse to open afterwards.
     return () => {
+      isWanted.current = false;
       if (presented.current) modal.dismiss();
     };
   }, [visible]);
 
-  useDismissKey(visible && !isCovered, () => dismissible && onClose());
+  useDismissKey(visible, () => dismissible && onClose());
 
   return (
     <BottomSheetModal
@@ -77,6 +76,11 @@ export function BareSheet({
       backgroundStyle={[styles.background, backgroundColor !== undefined && { backgroundColor }]}
       handleIndicatorStyle={styles.handle}
       {...modalProps}
+      onChange={(index, position, type) => {
+        // Dismissed before it stood, it has risen all the same.
+        if (!isWanted.current && index >= 0) sheet.current?.dismiss();
+        modalProps.onChange?.(index, position, type);
+      }}
       onDismiss={() => {
         presented.current = false;
         if (visible) onClose();

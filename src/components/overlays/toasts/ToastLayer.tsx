@@ -1,12 +1,12 @@
-// Draws the open toasts, where nothing is to be read or pressed. Every window holds a layer and only the topmost one
-// draws, so that a toast is never hidden behind a dialog.
-import { useEffect, useEffectEvent, useId, useRef, useState, useSyncExternalStore } from "react";
+// Draws the open toasts, where nothing is to be read or pressed, and what else stands above all. Every window holds a
+// layer and only the topmost one draws, so that a toast is never hidden behind a dialog.
+import { type ReactNode, useEffect, useEffectEvent, useId, useRef, useState } from "react";
 import { useWindowDimensions, type View } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useKeyboardHeight } from "@/components/keyboard";
 import { useGetKeyboardVisibility } from "@/components/keyboard/useGetKeyboardVisibility";
-import { navigationRef, shownScreenKey } from "@/core/navigation";
+import { useShownScreenKey } from "@/core/navigation";
 import { openToasts, type Toast } from "@/core/overlays";
 import { createWatched, useWatched } from "@/core/watched";
 import { createStyles, view } from "@/theme/createStyles";
@@ -39,14 +39,28 @@ export function useCovering() {
   return { id: `${IN_FRONT}${id}` };
 }
 
+const aboveAll = createWatched<ReactNode>(null);
+
+/** Its children stand over every screen, sheet and window. There is one at a time. */
+export function AboveAll({ children }: { children: ReactNode }) {
+  useEffect(() => aboveAll.set(children), [children]);
+  useEffect(() => () => aboveAll.set(null), []);
+  return null;
+}
+
 export function ToastLayer() {
   const layer = useLayer(true);
   const isTopmost = useWatched(layers).findLast(({ drawsToasts }) => drawsToasts) === layer;
   const toasts = useWatched(openToasts);
-  return isTopmost && toasts.length > 0 ? <Stack toasts={toasts} /> : null;
+  const top = useWatched(aboveAll);
+  if (!isTopmost) return null;
+  return (
+    <>
+      {toasts.length > 0 && <Stack toasts={toasts} />}
+      {top}
+    </>
+  );
 }
-
-const watchScreens = (onChange: () => void) => navigationRef.addListener("state", onChange);
 
 /**
  * Where the toasts stood last, in whichever window: they stay there until something comes to lie under them, or the
@@ -76,7 +90,7 @@ function Stack({ toasts }: { toasts: readonly Toast[] }) {
     top.set(top.get() === OUT_OF_REACH ? next : withTiming(next));
   });
 
-  const screen = useSyncExternalStore(watchScreens, shownScreenKey);
+  const screen = useShownScreenKey();
   const isTyping = useGetKeyboardVisibility();
   const window = useWindowDimensions();
   const allLayers = useWatched(layers);
@@ -98,6 +112,8 @@ function Stack({ toasts }: { toasts: readonly Toast[] }) {
     <Animated.View
       ref={stack}
       id={`${BEHIND}${id}`}
+      // Not as a style: what is animated has plain styles in a browser, which does not know this one.
+      pointerEvents="box-none"
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       style={[styles.stack, placed]}
     >
@@ -116,6 +132,5 @@ const styles = createStyles((theme) => ({
     zIndex: 10000,
     alignItems: "center",
     gap: theme.spacing.sm,
-    pointerEvents: "box-none",
   }),
 }));

@@ -27,10 +27,15 @@ type AddMaterialModalProps = {
   onSave: (form: MaterialForm) => void;
 };
 
+type Entered = Partial<MaterialForm>;
+type Material = { uri?: string; entered: Entered };
+
 export function AddMaterialModal({ visible, pendingUploadAsset, onClose, onSave }: AddMaterialModalProps) {
-  // The last picture stays while the dialog fades out.
-  const [uri, setUri] = useState<string>();
-  if (visible && pendingUploadAsset?.uri !== uri) setUri(pendingUploadAsset?.uri);
+  // The last picture stays while the dialog fades out, and what was entered while another screen lies over it.
+  const [{ uri, entered }, setMaterial] = useState<Material>({ entered: {} });
+  if (visible && pendingUploadAsset?.uri !== uri) setMaterial({ uri: pendingUploadAsset?.uri, entered: {} });
+  const enter = (fields?: Entered) =>
+    setMaterial((before) => ({ ...before, entered: { ...before.entered, ...fields } }));
   const dismiss = () => void askToDiscardMaterial(onClose);
   const keyboard = useKeyboardHeight();
   const aboveKeyboard = useAnimatedStyle(() => ({ paddingBottom: keyboard.get() }));
@@ -39,7 +44,7 @@ export function AddMaterialModal({ visible, pendingUploadAsset, onClose, onSave 
     <OverlayWindow visible={visible} onRequestClose={dismiss} backdropColor="rgba(31, 41, 55, 0.5)">
       <Animated.View style={[centred, aboveKeyboard]}>
         <View tabIndex={-1} aria-label="Add material dialog" role="group" style={styles.card}>
-          <MaterialDetails key={uri} uri={uri} onClose={onClose} onSave={onSave} />
+          <MaterialDetails {...{ uri, entered, enter, onClose, onSave }} />
         </View>
         {/* After the card, so that a browser's focus starts there. */}
         <Pressable
@@ -54,9 +59,10 @@ export function AddMaterialModal({ visible, pendingUploadAsset, onClose, onSave 
   );
 }
 
-type MaterialDetailsProps = Pick<AddMaterialModalProps, "onClose" | "onSave"> & { uri?: string };
+type MaterialDetailsProps = Pick<AddMaterialModalProps, "onClose" | "onSave"> &
+  Material & { enter: (fields?: Entered) => void };
 
-function MaterialDetails({ uri = "", onClose, onSave }: MaterialDetailsProps) {
+function MaterialDetails({ uri = "", entered, enter, onClose, onSave }: MaterialDetailsProps) {
   const options = useQuery(catalogOptionsQuery).data ?? [];
   const analysis = useQuery({
     queryKey: ["library", "analyze", uri],
@@ -65,8 +71,6 @@ function MaterialDetails({ uri = "", onClose, onSave }: MaterialDetailsProps) {
     staleTime: 300_000,
     retry: false,
   });
-  const [entered, setEntered] = useState<Partial<MaterialForm>>({});
-  const enter = (fields?: Partial<MaterialForm>) => setEntered((before) => ({ ...before, ...fields }));
   const form = { name: "", catalog: getDefaultCatalog(options), ...entered };
   const suggestion = suggestionOf(analysis.data, options);
 

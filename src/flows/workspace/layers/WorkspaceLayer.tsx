@@ -1,6 +1,5 @@
 // What lies over the workspace: its images, its estimates, one image enlarged, the drawer. They belong to the
 // workspace's screen, so a screen opened from one of them covers it, and it is still there on return.
-import { useIsFocused } from "@react-navigation/native";
 import { type ReactNode, useEffect } from "react";
 import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { coveredIf } from "@/components/overlays/coveredIf";
@@ -39,7 +38,7 @@ type WorkspaceLayerProps = {
 
 export function WorkspaceLayer({ name, label, onClose, style, children }: WorkspaceLayerProps) {
   const isTop = useAppSelector(selectTopLayer) === name;
-  useDismissKey(useIsFocused() && isTop, onClose);
+  useDismissKey(isTop, onClose);
   useFocusReturn();
   useEffect(() => Keyboard.dismiss(), []);
   return (

@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { Button } from "@/components/buttons/Button";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Sheet } from "@/components/overlays/sheets/Sheet";
+import { useCloseWithScreen } from "@/core/navigation";
 import { SORT_OPTIONS, type SortId } from "../boardList";
 
 /** Long enough to see the choice being marked. */
@@ -11,6 +12,8 @@ const closingDelay = 200;
 export function SortButton({ sortId, onChange }: { sortId: SortId; onChange: (id: SortId) => void }) {
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);
+  // In a tab, whose sheets lie over the others, too.
+  useCloseWithScreen(isOpen, close);
   return (
     <>
       <IconButton

@@ -1,4 +1,3 @@
-import { useIsFocused } from "@react-navigation/native";
 import { useState } from "react";
 import { useDismissKey } from "@/components/overlays/useDismissKey";
 
@@ -7,7 +6,7 @@ export function useSelection(shownIds: string[]) {
   const [chosen, setChosen] = useState<string[]>();
   const ids = chosen?.filter((id) => shownIds.includes(id));
   const end = () => setChosen(undefined);
-  useDismissKey(useIsFocused() && chosen !== undefined, end);
+  useDismissKey(chosen !== undefined, end);
   return {
     /** Absent while the user is not choosing. */
     ids,

@@ -1,4 +1,4 @@
-import { navigate } from "@/core/navigation";
+import { navigate, useCloseWithScreen } from "@/core/navigation";
 import { routes } from "@/core/routes";
 import { getState } from "@/core/storeAccessors";
 import { signInFirst } from "@/flows/signInFirst";
@@ -21,7 +21,8 @@ function openInvitation() {
 export function BoardCollaborateSheet() {
   const dispatch = useAppDispatch();
   const boardId = useAppSelector(selectInviteBoardId);
-  const close = () => dispatch(setInviteBoardId(""));
+  const close = () => void dispatch(setInviteBoardId(""));
+  useCloseWithScreen(boardId !== "", close);
 
   function invite() {
     // The sheet takes presses while it sinks.

@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { goBack } from "@/core/navigation";
+import { useCloseWithScreen } from "@/core/navigation";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectShowCollaborateSheet } from "@/store/session/sessionSelectors";
@@ -10,7 +10,8 @@ import { AnnouncementSheet } from "./AnnouncementSheet";
 export function CollaborateBottomSheet() {
   const dispatch = useAppDispatch();
   const visible = useAppSelector(selectShowCollaborateSheet);
-  const close = () => dispatch(setShowCollaborateSheet(false));
+  const close = () => void dispatch(setShowCollaborateSheet(false));
+  const closeScreen = useCloseWithScreen(visible, close);
 
   useEffect(() => {
     if (visible) trackEvent("collaborate_waitlist_sheet_viewed", {}, true);
@@ -24,7 +25,7 @@ export function CollaborateBottomSheet() {
       action="Okay, Let's Go!"
       onAction={close}
       onClose={close}
-      onClosed={goBack}
+      onClosed={closeScreen}
     />
   );
 }

@@ -1,5 +1,5 @@
 // The wizard's draft, the step that it stands on, and the sending.
-import { StackActions, useFocusEffect, useIsFocused } from "@react-navigation/native";
+import { StackActions, useFocusEffect } from "@react-navigation/native";
 import { useQueryClient } from "@tanstack/react-query";
 import { useCallback, useEffect, useEffectEvent, useState } from "react";
 import { useDismissKey } from "@/components/overlays/useDismissKey";
@@ -55,7 +55,7 @@ export function useConsultationWizard({ consultantId, source }: RouteParams["New
     else goBack();
   }
   // On the first step, and while the draft is being sent, leaving is the screen's own affair.
-  useDismissKey(useIsFocused() && index > 0 && !isSubmitting, stepBack);
+  useDismissKey(index > 0 && !isSubmitting, stepBack);
 
   useFocusEffect(
     useCallback(

@@ -1,6 +1,5 @@
 // The workspace in which each setting of a renovation is a bubble around the photo. It expects its project in the
 // bubble state, and empties that state when it goes.
-import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent } from "react";
 import { Keyboard, Platform, View } from "react-native";
 import { Screen } from "@/components/layout/Screen";
@@ -71,7 +70,7 @@ export function BubbleWorkspace() {
     if (control && selectBubbleSelectedControl(getState()) === control) dispatch(setBubbleControl(undefined));
   }
 
-  useDismissKey(useIsFocused() && (isFullView || inputFocused || Boolean(control)), () =>
+  useDismissKey(isFullView || inputFocused || Boolean(control), () =>
     isFullView ? dispatch(setTapOnImage(false)) : closeEditors(),
   );
 

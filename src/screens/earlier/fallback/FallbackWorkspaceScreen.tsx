@@ -1,5 +1,4 @@
 // The body as the gallery stages it: with a guarded way back, and with a piece that none of its controls raises.
-import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useRef, useState } from "react";
 import { useDismissKey } from "@/components/overlays/useDismissKey";
 import type { SheetHandle } from "@/components/overlays/sheets/useSheetHandle";
@@ -33,7 +32,7 @@ export function FallbackWorkspaceScreen({ route: { params = {} } }: { route: { p
 function BackGuard() {
   const { onBackPress } = useWorkspaceNavigation();
   const isCovered = useAppSelector(selectTopLayer) !== undefined;
-  useDismissKey(useIsFocused() && !isCovered, onBackPress);
+  useDismissKey(!isCovered, onBackPress);
   return null;
 }
 

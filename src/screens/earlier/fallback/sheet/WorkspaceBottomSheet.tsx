@@ -1,6 +1,5 @@
-// The body's one sheet. Inside a sheet host of the screen's own it stays under a screen that a manager opens.
+// The body's one sheet.
 import { BottomSheetScrollView, BottomSheetView } from "@gorhom/bottom-sheet";
-import { useIsFocused } from "@react-navigation/native";
 import type { ComponentType, Ref } from "react";
 import { useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -52,12 +51,10 @@ export function WorkspaceBottomSheet({
   onSheetChanges,
 }: WorkspaceBottomSheetProps) {
   const { visible, dismiss } = useSheetHandle(bottomSheetModalRef);
-  const isFocused = useIsFocused();
   const Manager = managers[selectedControl] ?? EmptyPage;
   return (
     <BareSheet
       visible={visible}
-      isCovered={!isFocused}
       onClose={dismiss}
       onChange={onSheetChanges}
       backdropComponent={PressableBackdrop}

@@ -1,4 +1,3 @@
-import { useIsFocused } from "@react-navigation/native";
 import type { ReactElement } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -25,7 +24,7 @@ export function SubSectionController() {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const panel = panels[useAppSelector(selectWorkspaceSelectedControl) ?? ""];
-  useDismissKey(useIsFocused() && Boolean(panel), () => dispatch(setWorkspaceControl(undefined)));
+  useDismissKey(Boolean(panel), () => dispatch(setWorkspaceControl(undefined)));
   return panel ? <View style={[styles.box, { paddingBottom: bottom }]}>{panel}</View> : null;
 }
 
