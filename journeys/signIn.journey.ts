@@ -15,6 +15,7 @@ import {
   signInRow,
   signInWith,
 } from "./steps";
+import { startTool } from "./toolSteps";
 
 const newEmail = () => `ada.${randomUUID().slice(0, 6)}@example.com`;
 
@@ -159,18 +160,25 @@ journey("A sign-in that ends late closes its own screen, once that is in front",
   await button(page, "Log out").waitFor();
 });
 
-journey("A guest with work signs up by an e-mail link, after one that is not valid", async (walk) => {
-  const { page } = walk;
+journey("A guest signs up by an e-mail link, and keeps the result that is open", async ({ page }) => {
   const email = newEmail();
-  await openAppWithPast(walk, { boards: 1 });
+  await openApp(page);
   await openSignIn(page);
-  await openLink(page, `${await sendLink(page, email)}0`);
+  const link = await sendLink(page, email);
+  await openLink(page, `${link}0`);
   await dismissFailure(page);
   const guest = await accountOf(page);
   assert.equal(guest.isAnonymous, true);
 
   await button(page, "Back").click();
-  await openLink(page, await sendLink(page, email));
+  await button(page, "Back").click();
+  await button(page, "Close").click();
+  await startTool(page, "AI Floor Plan");
+  await button(page, "More bedrooms").click();
+  await page.getByRole("textbox", { name: "Total Area" }).fill("950");
+  await button(page, "Create Floor Plan").click();
+  await button(page, "Dislike").waitFor();
+  await openLink(page, link);
   await page.getByPlaceholder("Enter your name").fill("Ada");
   assert.equal((await accountOf(page)).uid, guest.uid);
 
@@ -181,6 +189,9 @@ journey("A guest with work signs up by an e-mail link, after one that is not val
   const stored = page.waitForResponse("**/accounts/me");
   letThrough();
   await stored;
+  await button(page, "Close").click();
+  await button(page, "Discard").click();
+  await button(page, "Back").click();
   await button(page, "Open settings").click();
   await page.getByText(email).waitFor();
   await button(page, "Close").click();

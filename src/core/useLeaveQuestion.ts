@@ -1,5 +1,5 @@
 import { StackActions, useNavigation, usePreventRemove } from "@react-navigation/native";
-import { useRef } from "react";
+import { useEffect, useRef } from "react";
 import { navigationRef, shownScreen } from "./navigation";
 import { showDialog } from "./overlays";
 import { useOwnDialog } from "./useOwnDialog";
@@ -19,6 +19,11 @@ export const askToDiscard = (title: string, message: string, discard: () => void
 export const askToDiscardResult = (discard: () => void) =>
   askToDiscard("Discard this result?", "It has not been saved to your photos yet.", discard);
 
+let screensWithWork = 0;
+
+/** Whether any open screen would ask before it closes. */
+export const isWorkOpen = () => screensWithWork > 0;
+
 /**
  * While the calling screen holds work that would be lost, whatever would close it asks first: its arrow, the system's
  * back, a link and a tapped notification alike. `ask` shows a dialog, gives its id, and calls `leave` for a yes, or
@@ -29,6 +34,11 @@ export function useLeaveQuestion(holdsWork: boolean, ask: (leave: () => void, ag
   const navigation = useNavigation();
   const own = useOwnDialog();
   const isFree = useRef(false);
+  useEffect(() => {
+    if (!holdsWork) return;
+    screensWithWork++;
+    return () => void screensWithWork--;
+  }, [holdsWork]);
 
   usePreventRemove(holdsWork, ({ data: { action } }) => {
     // What held the action up once lets it pass the second time.

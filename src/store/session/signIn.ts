@@ -14,6 +14,7 @@ import { providerDialogs } from "@/core/services/auth/providerDialogs";
 import { AuthError, cancelled, isCancelled, type ProviderAnswer } from "@/core/services/auth/types";
 import type { Credential, ProviderName } from "@/core/services/auth/wire";
 import { getState } from "@/core/storeAccessors";
+import { isWorkOpen } from "@/core/useLeaveQuestion";
 import { pause } from "@/core/utils/pause";
 import { loadBoards } from "../board/boardThunks";
 import { loadChats, loadMyProjects } from "./accountThunks";
@@ -59,14 +60,14 @@ function onSignInError(error: unknown) {
 const longestLook = 8000;
 
 /** Everybody is given an empty board. What could not be loaded in time counts: it would be lost. */
-function hasWork() {
+async function hasWork() {
   const found = Promise.all([loadMyProjects(), loadBoards(), loadChats()]).then(
     ([{ projects, virtualStagingProjects }, boards, chats]) =>
       projects.length + virtualStagingProjects.length + chats.length > 0 ||
       boards.some(({ is_default, pins }) => !is_default || Boolean(pins?.length)),
     () => true,
   );
-  return Promise.race([found, pause(longestLook).then(() => true)]);
+  return (await Promise.race([found, pause(longestLook).then(() => true)])) || isWorkOpen();
 }
 
 async function hasAccount() {
@@ -93,7 +94,7 @@ const confirm = (title: string, message: string, yes: DialogButton) =>
 const askToLeaveWork = () =>
   confirm(
     "Leave your work behind?",
-    "You have an account already. Projects, boards and chats that you made as a guest do not move to it, and you cannot open them again.",
+    "You have an account already. Projects, boards, chats and unsaved results that you made as a guest do not move to it, and you cannot open them again.",
     { text: "Sign in anyway", style: "destructive" },
   );
 
