@@ -1,7 +1,8 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { appUrl, builtBackendUrl, journey } from "./browser";
-import { holdBack, openApp, openLink, promptField } from "./steps";
+import { draw } from "./gestures";
+import { button, dismissAlert, enterBy, holdBack, openApp, openLink, promptField } from "./steps";
 
 async function leaveForTabs(page: Page, title: string) {
   await page.getByRole("heading", { name: title }).waitFor();
@@ -34,16 +35,17 @@ journey("A referral link that starts the app waits for the first account", async
   await page.getByText("Referral Success").waitFor();
 });
 
+const blogLink = `${appUrl}/?${new URLSearchParams({
+  image_url: `${builtBackendUrl}/images/qix/resize:fit:768:768:0/watermark:0:sowe:0:0:0.5/plain/s3://plinthora-images/scene_living_room_original`,
+  tell_olvo: "Make it warm, with oak and linen",
+  article: "seven-calm-living-rooms",
+})}`;
+
 /** Starts the app by a blog link. Answers with the step that ends the upload of its picture. */
 async function startByBlogLink(page: Page) {
   await openApp(page);
   const endUpload = await holdBack(page, "**/v2/collection");
-  const link = new URLSearchParams({
-    image_url: `${builtBackendUrl}/images/qix/resize:fit:768:768:0/watermark:0:sowe:0:0:0.5/plain/s3://plinthora-images/scene_living_room_original`,
-    tell_olvo: "Make it warm, with oak and linen",
-    article: "seven-calm-living-rooms",
-  });
-  await page.goto(`${appUrl}/?${link}`);
+  await page.goto(blogLink);
   await page.getByRole("heading", { name: "Seven Calm Living Rooms" }).waitFor();
   return endUpload;
 }
@@ -68,4 +70,18 @@ journey("A blog link's project only offers itself to who has gone on", async ({ 
   await page.getByText("Your project is ready").waitFor();
   await page.getByText("FROM BLOG").waitFor({ state: "detached" });
   await leaveForTabs(page, "Select Category");
+});
+
+journey("A blog link over a sketch asks before the drawing goes", async ({ page }) => {
+  await enterBy(page, "creation", "Sketch form");
+  await dismissAlert(page, "Sketch Mode");
+  await button(page, "Start").click();
+  await draw(page, "Sketch area", [0.5, 0.1, 0.5, 0.25]);
+  await openLink(page, blogLink);
+  await button(page, "Keep Editing").click();
+  await page.getByRole("textbox", { name: "Describe your sketch" }).fill("A living room");
+  await openLink(page, "");
+  await openLink(page, blogLink);
+  await button(page, "Discard").click();
+  await promptField(page).waitFor();
 });

@@ -4,7 +4,6 @@ import { logger } from "@/core/logger";
 import { applyReferralCode } from "@/store/session/accountThunks";
 import { setBlogDeepLink, setDeepLinkLoading } from "@/store/session/sessionSlice";
 import { store } from "@/store/store";
-import { setWorkspaceStepsType } from "@/store/workspace/workspaceActions";
 import { setupDeeplinkListener } from "./handleDeeplinkUrl";
 import { type BlogLink, subscribeBranch } from "./subscribeBranch";
 
@@ -31,7 +30,6 @@ export function listenForLinks() {
 function openBlogLink(link: BlogLink) {
   logger.debug("[Bootstrap] Blog deep link received:", link);
   store.dispatch(setBlogDeepLink(link));
-  store.dispatch(setWorkspaceStepsType("renovate"));
   const shown: string | undefined = navigationRef.getCurrentRoute()?.name;
   if (shown !== "OnboardingNavigator" && shown !== "Intro") resetTo({ name: "BlogDeepLinkLoadingScreen" });
 }

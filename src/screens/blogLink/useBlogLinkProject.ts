@@ -8,7 +8,7 @@ import type { BlogDeepLink } from "@/store/session/sessionState";
 import { clearBlogDeepLink } from "@/store/session/sessionSlice";
 import { selectWorkspaceCollectionId } from "@/store/workspace/projectSelectors";
 import { uploadImageAsyncThunk } from "@/store/workspace/uploadImageThunk";
-import { setTellOlvoInputText } from "@/store/workspace/workspaceActions";
+import { setTellOlvoInputText, setWorkspaceStepsType } from "@/store/workspace/workspaceActions";
 
 export function useBlogLinkProject(link: BlogDeepLink, finishProgress: (then: () => void) => void) {
   const dispatch = useAppDispatch();
@@ -16,6 +16,8 @@ export function useBlogLinkProject(link: BlogDeepLink, finishProgress: (then: ()
   const { isInFront } = useOwnScreen();
 
   useOnMount(() => {
+    // Not before: a sketch that the link would close is still being drawn until its user lets it go.
+    dispatch(setWorkspaceStepsType("renovate"));
     const { imageUrl, tellOlvo, ref, article } = link;
     const origin = { ref: ref ?? "", article: article ?? "" };
     // Another blog link takes this landing away, and has one of its own.
