@@ -25,9 +25,12 @@ type EditablePriceProps = {
 
 /** Field and amount are equally high: nothing moves under a finger when one takes the other's place. */
 const sizes = {
-  line: { height: 34, button: 28, fontSize: 16, fieldWidth: 92 },
-  item: { height: 26, button: 22, fontSize: 13, fieldWidth: 60 },
+  line: { height: 34, button: 28, fontSize: 16, fieldWidth: 92, frame: 18 },
+  item: { height: 26, button: 22, fontSize: 13, fieldWidth: 60, frame: 10 },
 };
+
+/** The widest digit, in shares of the font's size. */
+const DIGIT_WIDTH = 0.64;
 
 /** Keeps a press inside an editor from the section, which would take it for one on its empty space. */
 export const keepsPresses = { onStartShouldSetResponder: () => true };
@@ -54,9 +57,10 @@ export function EditablePrice({ target, name, textStyle, disabled, onFocus }: Ed
   const currency = useCurrency();
   const { amount, isEdited, tempValue, onStartEditing, onTempValueChange, onSaveEdit, onRevertCost } =
     useInlineEditing(target);
-  const { height, button, fontSize, fieldWidth } = sizes[isItem(target) ? "item" : "line"];
+  const { height, button, fontSize, fieldWidth, frame } = sizes[isItem(target) ? "item" : "line"];
 
   if (tempValue !== undefined) {
+    const width = Math.max(fieldWidth, tempValue.length * DIGIT_WIDTH * fontSize + frame);
     const showsSign = target.kind !== "material" && target.kind !== "permits";
     return (
       <Row key="field" gap={8} {...keepsPresses}>
@@ -73,7 +77,7 @@ export function EditablePrice({ target, name, textStyle, disabled, onFocus }: Ed
           onFocus={onFocus}
           onSubmitEditing={onSaveEdit}
           onBlur={onSaveEdit}
-          style={[styles.field, isItem(target) && styles.itemField, { height, fontSize, width: fieldWidth }]}
+          style={[styles.field, isItem(target) && styles.itemField, { height, fontSize, width }]}
         />
       </Row>
     );

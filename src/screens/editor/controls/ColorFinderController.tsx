@@ -91,7 +91,7 @@ const BrandRow = ({ brand, value }: { brand: string; value: string }) => (
       onPress={() => void copy(value)}
       style={[styles.copy, !value && styles.empty]}
     >
-      <Text numberOfLines={1} style={styles.value}>
+      <Text numberOfLines={2} style={styles.value}>
         {value}
       </Text>
       <Icon name="copy-outline" size={18} color={ICON_GRAY} />
@@ -111,7 +111,7 @@ const styles = createStyles(({ spacing, borderRadius, textVariants, fontFamily, 
   again: view({ alignSelf: "center" }),
   search: view({ width: "100%", height: 48 }),
   searching: text({ ...textVariants.sm, textAlign: "center", color: colors.textSecondary }),
-  brand: text({ ...textVariants.sm, fontFamily: fontFamily.semibold }),
+  brand: text({ flexShrink: 0, ...textVariants.sm, fontFamily: fontFamily.semibold }),
   copy: view({
     flexShrink: 1,
     height: ROW_HEIGHT,
@@ -120,5 +120,5 @@ const styles = createStyles(({ spacing, borderRadius, textVariants, fontFamily, 
     gap: spacing.sm,
   }),
   empty: view({ opacity: 0.4 }),
-  value: text({ flexShrink: 1, fontSize: 13, lineHeight: 20, color: ICON_GRAY }),
+  value: text({ flexShrink: 1, fontSize: 13, lineHeight: 18, textAlign: "right", color: ICON_GRAY }),
 }));
