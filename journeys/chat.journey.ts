@@ -92,18 +92,20 @@ journey("A chat with a photo is there again after a restart", async ({ page, pic
 journey(
   "A message that fails, or has to wait, is not lost",
   async ({ page, picture, control }) => {
+    const words = "More light for 3*4*2.5 m, please";
     await enterBy(page, "assistant", "New chat");
     await attachPhoto(page);
     await control("faults", { path: "v2/message", kind: "web-page" });
-    await send(page, "More light, please");
+    await send(page, words);
     await dismissAlert(page, "Something went wrong. Please try again later.");
-    assert.equal(await field(page).inputValue(), "More light, please");
+    assert.equal(await field(page).inputValue(), words);
     await attached(page).waitFor();
     await picture("back in the field");
 
     await button(page, "Remove picture").click();
     await button(page, "Send").click();
     await page.getByText("Light in three layers").waitFor();
+    await messages(page).getByText(words).waitFor();
     await writing(page).waitFor({ state: "hidden" });
     await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
     await button(page, "Copy message").last().click();
