@@ -14,13 +14,13 @@ function Closer() {
 const signIn = (id: string, isAnonymous: boolean) =>
   act(() => void store.dispatch(setUser({ id, isAnonymous, email: "", displayName: "" })));
 
-test("the canvas stays when its account gets a name, and closes when another takes its place", () => {
-  const names = ["BottomTabNavigator", "MobileWorkspaceScreen", "MobileLoginScreen"];
+test("a project's screens stay when its account gets a name, and close when another takes its place", () => {
+  const names = ["BottomTabNavigator", "MobileWorkspaceScreen", "ZedeVivavuScreen", "MobileLoginScreen"];
   const routes = names.map((name) => ({ name }));
   signIn("first", true);
   renderStack(names, { state: { routes }, beside: <Closer /> });
   signIn("first", false);
   expect(stack()).toEqual(routes);
   signIn("second", false);
-  expect(stack()).toEqual([routes[0], routes[2]]);
+  expect(stack()).toEqual([routes[0], routes[3]]);
 });

@@ -1,16 +1,34 @@
 import { useEffect, useRef } from "react";
 import { closeScreens, navigationRef } from "@/core/navigation";
+import type { RouteName } from "@/core/routes";
 import { useAppSelector } from "@/store/hooks";
 import { selectUserId } from "@/store/session/sessionSelectors";
 import { workspaceScreens } from "./screenGroups";
 
-/** The open project leaves with its account, and so do the screens that showed it, wherever they lie in the stack. */
+/** They show what the store has of an account, and nothing without it. */
+const ofAccount: RouteName[] = [
+  ...workspaceScreens.map(({ name }) => name),
+  "MobileStepsNavigator",
+  "DescribeResultsScreen",
+  "ExploreColorScreen",
+  "NewVirtualStagingScreen",
+  "VisualSearchScreen",
+  "ZedeVivavuScreen",
+  "BoardCollaboratorPermissions",
+  "BoardCollaboratorsScreen",
+  "BoardDetailScreen",
+  "BoardEditScreen",
+  "BoardSelectionScreen",
+  "InviteCollaborators",
+];
+
+/** The open project and board leave with their account, and so do the screens of them, wherever they lie in the stack. */
 export function useCloseProjectScreens() {
   const userId = useAppSelector(selectUserId);
   const shownFor = useRef(userId);
   useEffect(() => {
     if (shownFor.current === userId || !navigationRef.isReady()) return;
     shownFor.current = userId;
-    closeScreens(workspaceScreens.map(({ name }) => name));
+    closeScreens(ofAccount);
   }, [userId]);
 }
