@@ -30,7 +30,7 @@ type MemberBadgesProps = { members: readonly BoardMember[]; size: number; childr
 export function MemberBadges({ members, size, children }: MemberBadgesProps) {
   const overlap = { marginLeft: -size / 4 };
   return (
-    <Row style={{ paddingLeft: size / 4 }}>
+    <Row wrap style={[styles.badges, { paddingLeft: size / 4 }]}>
       {members.map(({ id, user }) => (
         <View key={id} style={overlap}>
           <Badge size={size} name={user?.name ?? ""} />
@@ -42,6 +42,7 @@ export function MemberBadges({ members, size, children }: MemberBadgesProps) {
 }
 
 const styles = createStyles(({ colors, borderRadius, fontFamily }) => ({
+  badges: view({ maxWidth: "100%", rowGap: 4 }),
   badge: view({
     alignItems: "center",
     justifyContent: "center",
