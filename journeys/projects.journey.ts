@@ -3,7 +3,7 @@ import assert from "node:assert/strict";
 import type { Locator, Page } from "playwright-core";
 import { journey } from "./browser";
 import { hold } from "./gestures";
-import { expectPictures, openAppWithPast, projectCards, promptField, refuseAll } from "./steps";
+import { expectPictures, openAppWithPast, openLink, projectCards, promptField, refuseAll } from "./steps";
 
 const pinned = (page: Page) => page.getByRole("button", { name: /, pinned$/ });
 const openProjects = (page: Page) => page.getByRole("tab", { name: "Projects", exact: true }).click();
@@ -169,4 +169,11 @@ journey("Boards are sorted, searched and deleted, all but the default one", asyn
   await search.fill("liv");
   await board("Living Room").waitFor();
   await board("Bedroom").waitFor({ state: "hidden" });
+
+  // The tab is as it was left; a link is to the projects.
+  await page.getByRole("tab", { name: "Home" }).click();
+  await openProjects(page);
+  await board("Living Room").waitFor();
+  await openLink(page, "plinthora://projects");
+  await page.getByRole("heading", { name: "Let's start creating!" }).waitFor();
 });

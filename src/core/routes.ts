@@ -183,7 +183,7 @@ export type TabName = "Home" | "Projects" | "Olvo";
 export type RouteParams = {
   BottomTabNavigator: { screen: TabName; params?: RouteParams[TabName] } | undefined;
   Home: { from?: string } | undefined;
-  Projects: { from?: string; isRenovated?: boolean } | undefined;
+  Projects: { from?: string; isRenovated?: boolean; shown?: "boards" } | undefined;
   Olvo: NoParams;
 
   OnboardingNavigator: NoParams;

@@ -1,29 +1,33 @@
-import { type ReactNode, useState } from "react";
+import { type NavigationProp, useNavigation, useRoute } from "@react-navigation/native";
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, { FadeIn, FadeOut } from "react-native-reanimated";
 import { Press } from "@/components/buttons/Press";
 import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
+import type { RouteParams } from "@/core/routes";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { MyProjectsContent } from "./MyProjectsContent";
 
 /** `boards` is the list of boards, which another feature draws. */
 export function MobileMyProjectsScreen({ boards }: { boards: ReactNode }) {
-  const [shown, setShown] = useState<"projects" | "boards">("projects");
+  const { setParams } = useNavigation<NavigationProp<RouteParams, "Projects">>();
+  // The tab's own button keeps the parameters. Whatever else leads here means the projects.
+  const { shown } = (useRoute().params ?? {}) as NonNullable<RouteParams["Projects"]>;
   return (
     <View style={styles.screen}>
       <Row gap={8} role="tablist" style={styles.pills}>
-        <TabPill label="My Projects" active={shown === "projects"} onPress={() => setShown("projects")} />
-        <TabPill label="Boards" active={shown === "boards"} onPress={() => setShown("boards")} />
+        <TabPill label="My Projects" active={!shown} onPress={() => setParams({ shown: undefined })} />
+        <TabPill label="Boards" active={!!shown} onPress={() => setParams({ shown: "boards" })} />
       </Row>
       <View style={styles.screen}>
         <Animated.View
-          key={shown}
+          key={shown ?? "projects"}
           entering={FadeIn.duration(200)}
           exiting={FadeOut.duration(150)}
           style={StyleSheet.absoluteFill}
         >
-          {shown === "projects" ? <MyProjectsContent /> : boards}
+          {shown ? boards : <MyProjectsContent />}
         </Animated.View>
       </View>
     </View>
