@@ -20,7 +20,8 @@ type Zoom = { scale: number; x: number; y: number };
 
 const zoomOf = (frame: Locator): Promise<Zoom> =>
   frame.evaluate((element) => {
-    const { a, e, f } = new DOMMatrix(getComputedStyle(element.firstElementChild!).transform);
+    const moved = element.querySelector('[style*="transform"]')!;
+    const { a, e, f } = new DOMMatrix(getComputedStyle(moved).transform);
     return { scale: Number(a.toFixed(2)), x: Math.round(e) || 0, y: Math.round(f) || 0 };
   });
 
