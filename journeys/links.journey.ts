@@ -72,15 +72,14 @@ journey("A blog link's project only offers itself to who has gone on", async ({ 
   await leaveForTabs(page, "Select Category");
 });
 
-journey("A blog link over a sketch asks before the drawing goes", async ({ page }) => {
+journey("A link over a sketch asks before the drawing goes", async ({ page }) => {
   await enterBy(page, "creation", "Sketch form");
   await dismissAlert(page, "Sketch Mode");
   await button(page, "Start").click();
   await draw(page, "Sketch area", [0.5, 0.1, 0.5, 0.25]);
-  await openLink(page, blogLink);
+  await openLink(page, "plinthora://renovate/upload");
   await button(page, "Keep Editing").click();
   await page.getByRole("textbox", { name: "Describe your sketch" }).fill("A living room");
-  await openLink(page, "");
   await openLink(page, blogLink);
   await button(page, "Discard").click();
   await promptField(page).waitFor();

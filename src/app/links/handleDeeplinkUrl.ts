@@ -1,16 +1,22 @@
 // Links of the app's own scheme while the app runs. Each opens its screen once, here.
 import { incomingLinks } from "@/core/device/incomingLinks";
 import { namesScreen, scheme } from "@/core/device/incomingLinks/types";
-import { navigate, navigationRef, openTab, returnTo } from "@/core/navigation";
+import { isInStack, navigate, navigationRef, openTab, resetTo, returnTo } from "@/core/navigation";
 import { dismissQuestions } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { withoutSecrets } from "@/core/utils/withoutSecrets";
 import { prepareConsultationDeeplink, takePendingSource } from "./consultationLinks";
 
+/** There is one new project at a time: the steps to another one close first, which asks about a drawing. */
+function openChooser() {
+  if (isInStack("MobileStepsNavigator")) resetTo({ name: "BottomTabNavigator" }, { name: "AssetsScreen" });
+  else navigate("AssetsScreen");
+}
+
 const targets: Record<string, () => void> = {
   home: () => openTab("Home"),
   projects: () => openTab("Projects"),
-  "renovate/upload": () => navigate("AssetsScreen"),
+  "renovate/upload": openChooser,
   feedback: () => navigate("FeedbackBoardScreen"),
   profile: () => returnTo("SettingsScreen"),
   copilot: () => returnTo("DesignerGptScreen"),

@@ -1,6 +1,7 @@
 // What a link does to the running app.
 import { navigationRef, resetTo } from "@/core/navigation";
 import { logger } from "@/core/logger";
+import { dismissQuestions } from "@/core/overlays";
 import { applyReferralCode } from "@/store/session/accountThunks";
 import { setBlogDeepLink, setDeepLinkLoading } from "@/store/session/sessionSlice";
 import { store } from "@/store/store";
@@ -31,5 +32,7 @@ function openBlogLink(link: BlogLink) {
   logger.debug("[Bootstrap] Blog deep link received:", link);
   store.dispatch(setBlogDeepLink(link));
   const shown: string | undefined = navigationRef.getCurrentRoute()?.name;
-  if (shown !== "OnboardingNavigator" && shown !== "Intro") resetTo({ name: "BlogDeepLinkLoadingScreen" });
+  if (shown === "OnboardingNavigator" || shown === "Intro") return;
+  dismissQuestions();
+  resetTo({ name: "BlogDeepLinkLoadingScreen" });
 }
