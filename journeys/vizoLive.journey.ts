@@ -18,7 +18,7 @@ async function speak(page: Page) {
   await button(page, "Submit recording").click();
 }
 
-journey("Speak an instruction, leave during the render, come back", async ({ page, picture, control }) => {
+journey("Speak an instruction, leave before it is done, come back", async ({ page, picture, control }) => {
   await page.context().grantPermissions(["microphone"]);
   await enterBy(page, "guided", "Vizo Live");
   await choosePhoto(page);
@@ -35,10 +35,20 @@ journey("Speak an instruction, leave during the render, come back", async ({ pag
   await speak(page);
   await page.getByText("Error transcribing audio").waitFor();
 
-  const letRender = await holdBack(page, "**/renovate");
+  const letWords = await holdBack(page, "**/*:generateContent*");
   const render = bodySentTo(page, "/renovate");
   await speak(page);
+  await page.getByText("Processing").waitFor();
+  await button(page, "Back").click();
+  await tab(page, "Projects").waitFor();
+  letWords();
   assert.equal((await render).overrideDescription, "Make it Scandinavian");
+  await compare(page).waitFor();
+
+  const letRender = await holdBack(page, "**/renovate");
+  const nextRender = page.waitForRequest("**/renovate");
+  await speak(page);
+  await nextRender;
   await picture("rendering");
   await button(page, "Back").click();
   await button(page, "Ok").click();
@@ -59,7 +69,7 @@ journey("Speak an instruction, leave during the render, come back", async ({ pag
     await room(page).elementHandle(),
   );
   await button(page, "Continue").click();
-  await expectShown(page, "Edit 1");
+  await expectShown(page, "Edit 2");
 });
 
 journey(
