@@ -26,6 +26,12 @@ export const faultGate = createMiddleware<GateEnv>(async (c, next) => {
   const fault = account && takeFault(account.uid, c.req.method, c.req.path);
   if (!fault) return next();
   if (fault.delayMs) await wait(fault.delayMs);
+  if (fault.kind === "lost-answer") {
+    await next();
+    // Not a broken connection: a browser would send the request once more by itself.
+    c.res = c.body(null, 504);
+    return;
+  }
   if (fault.kind === "lost-connection") {
     c.env.incoming.socket.destroy();
     return c.body(null, 503);

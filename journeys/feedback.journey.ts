@@ -118,6 +118,7 @@ journey("A guest reads and searches the feedback board, and joins to comment", a
   await seen(page, "Sign up or log in to comment on posts.");
   await button(page, "Sign Up").click();
   await signIn(page, "member");
+  await control("faults", { path: "comments", method: "POST", kind: "lost-answer" });
   await button(page, "Send comment").click();
   await dismissAlert(page, "Comment Submitted!");
   await seen(page, comment);

@@ -5,6 +5,8 @@ import { byAccount } from "./accountDeletion";
 export type FaultKind =
   /** The connection breaks before an answer. */
   | "lost-connection"
+  /** What was asked for is done, but a gateway answers that it took too long. */
+  | "lost-answer"
   /** A network's login page answers, with status 200. */
   | "web-page"
   /** The next render is accepted and its job ends as "failed". */

@@ -18,6 +18,7 @@ import type {
 } from "./feedbackTypes";
 import { appendFile } from "./filePart";
 import type { FeedbackCategory, FeedbackStatus } from "./sessionTypes";
+import { sendOrFind } from "./sendOrFind";
 import { keepGood, oneOf, optional, type Shape } from "./shape";
 
 const feedbackService = createClient(FEEDBACK_API_BASE_URL, { headers: [getAuthHeaders], timeout: 10_000 });
@@ -105,6 +106,12 @@ async function getMarkedPosts(path: string, field: "voted_requests" | "watched_r
   return (await get<Answer>(path, { [field]: optional(keepGood(id)) }, { user_id: user.uid }))[field] ?? [];
 }
 
+const getComments = (postId: BoardId) =>
+  get<FeatureRequestComment[]>(
+    `${postPath(postId)}/comments`,
+    keepGood({ id, comment: "text", user_email: text }),
+  );
+
 const unlessAll = (value?: string) => (value && value !== "all" ? value : undefined);
 
 /** The newest come first unless the service is told otherwise. */
@@ -148,8 +155,15 @@ export const featureRequestAPI = reportingFailures({
       category: unlessAll(category),
     }),
   searchFeatureRequests: (query: string) => getPosts("feature-requests/search", { query }),
-  createFeatureRequest: (fields: NewFeatureRequest) =>
-    send<FeatureRequest>("feature-requests", { ...fields, ...author("create feature requests") }, { id }),
+  createFeatureRequest(fields: NewFeatureRequest) {
+    const writer = author("create feature requests");
+    const isIt = (one: FeatureRequest) =>
+      one.user_id === writer.user_id && one.title === fields.title && one.description === fields.description;
+    return sendOrFind(
+      () => send<FeatureRequest>("feature-requests", { ...fields, ...writer }, { id }),
+      async () => (await getPosts("feature-requests", {})).find(isIt),
+    );
+  },
   updateFeatureRequest: (postId: BoardId, changes: PostTexts) =>
     put(postPath(postId), { ...changes, ...author("update feature requests") }),
 
@@ -178,13 +192,16 @@ export const featureRequestAPI = reportingFailures({
   },
   deleteScreenshot: async (url: string) => void (await remove("delete-screenshot", { url })),
 
-  getComments: (postId: BoardId) =>
-    get<FeatureRequestComment[]>(
-      `${postPath(postId)}/comments`,
-      keepGood({ id, comment: "text", user_email: text }),
-    ),
-  createComment: (postId: BoardId, fields: Pick<FeatureRequestComment, "comment" | "is_admin_note">) =>
-    create(`${postPath(postId)}/comments`, { ...fields, ...author("comment") }),
+  getComments,
+  createComment(postId: BoardId, fields: Pick<FeatureRequestComment, "comment" | "is_admin_note">) {
+    const writer = author("comment");
+    const isIt = (one: FeatureRequestComment) =>
+      one.user_email === writer.user_email && one.comment === fields.comment;
+    return sendOrFind<unknown>(
+      () => create(`${postPath(postId)}/comments`, { ...fields, ...writer }),
+      async () => (await getComments(postId)).find(isIt),
+    );
+  },
   updateComment: (postId: BoardId, commentId: BoardId, comment: string) =>
     put(`${commentPath(postId, commentId)}/update`, { comment, ...author("update comments") }),
   deleteOwnComment: (postId: BoardId, commentId: BoardId) =>

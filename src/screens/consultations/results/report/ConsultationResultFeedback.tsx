@@ -57,6 +57,7 @@ export function ConsultationResultFeedback({ consultation }: { consultation: Con
           ) : (
             <>
               <GlassButton
+                leadsOn
                 accessibilityLabel="Yes, helpful"
                 accessibilityHint="Double tap to like this renovation result"
                 onPress={() => rate("positive")}
@@ -65,6 +66,7 @@ export function ConsultationResultFeedback({ consultation }: { consultation: Con
                 <Icon name="thumbs-up-outline" size={20} />
               </GlassButton>
               <GlassButton
+                leadsOn
                 accessibilityLabel="No, not helpful"
                 accessibilityHint="Double tap to dislike this renovation result"
                 onPress={() => rate("negative")}
