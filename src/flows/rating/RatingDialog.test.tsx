@@ -20,7 +20,7 @@ test.each([
   [["No, I don't"], false, ["User doesn't love the app", "No feedback written"]],
 ])("after %j the store is asked: %s", async (presses, asksStore, feedback) => {
   jest.clearAllMocks();
-  jest.mocked(postRating).mockResolvedValue(undefined);
+  jest.mocked(postRating).mockReturnValue(new Promise(() => {}));
   store.dispatch({
     type: getAppMetadataThunk.fulfilled.type,
     payload: { use_stars_rating: presses.length > 1 },
