@@ -103,7 +103,10 @@ journey("What the library could not load is not taken for none", async (walk) =>
   const missing = /\/(styles|uploads\/me)\b/;
   await refuseAll(page, missing);
   await openProject(walk);
+  await page.context().setOffline(true);
   await button(page, "Revevoraror Odidira").click();
+  await page.getByRole("dialog").getByText("This page could not be loaded").waitFor();
+  await page.context().setOffline(false);
   await page.getByText("The styles could not be loaded").waitFor();
   await picture("styles missing");
   await tab(page, "Materials").click();

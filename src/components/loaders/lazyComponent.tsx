@@ -10,6 +10,7 @@ import {
   useLayoutEffect,
   useState,
 } from "react";
+import { CustomModal, type CustomModalProps } from "@/components/overlays/modals/CustomModal";
 import { NotLoaded } from "@/components/states/NotLoaded";
 import { onReturn } from "@/core/keepTrying";
 import { createStyles, view } from "@/theme/createStyles";
@@ -43,16 +44,22 @@ export function lazyComponent<Name extends string, Module extends Record<Name, C
     if (!outcome) return null;
     if ("Loaded" in outcome) return <outcome.Loaded {...props} />;
     if (!isMissing(outcome.error)) throw outcome.error;
-    return <MissingCode onRetry={() => bring(setOutcome)} />;
+    return <MissingCode {...(props as Partial<CustomModalProps>)} onRetry={() => bring(setOutcome)} />;
   }
   LazyComponent.displayName = name;
   return LazyComponent;
 }
 
-function MissingCode({ onRetry }: { onRetry: () => Promise<void> }) {
+type MissingCodeProps = Partial<CustomModalProps> & { onRetry: () => Promise<void> };
+
+/** What can be closed would have opened over its screen, and so does the notice. */
+function MissingCode({ visible = true, onClose, onRetry }: MissingCodeProps) {
   const retry = useEffectEvent(onRetry);
   useEffect(() => onReturn(() => void retry()), []);
-  return <NotLoaded title="This page could not be loaded" onRetry={onRetry} style={styles.page} />;
+  const notice = (
+    <NotLoaded title="This page could not be loaded" onRetry={onRetry} style={!onClose && styles.page} />
+  );
+  return onClose ? <CustomModal {...{ visible, onClose }}>{notice}</CustomModal> : notice;
 }
 
 const styles = createStyles(({ colors }) => ({

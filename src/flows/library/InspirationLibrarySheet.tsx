@@ -27,5 +27,5 @@ export function InspirationLibrarySheet({
   const [wasOpened, setWasOpened] = useState(false);
   if (visible && !wasOpened) setWasOpened(true);
   if (!wasOpened) return null;
-  return <LibrarySheet {...{ visible, dismiss, initialTab, tabRequest, onCloseSheet }} />;
+  return <LibrarySheet onClose={dismiss} {...{ visible, initialTab, tabRequest, onCloseSheet }} />;
 }

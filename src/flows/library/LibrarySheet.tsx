@@ -20,15 +20,15 @@ const disabledTabs: InspoLibModalTabs[] = ["community", "upload"];
 
 type LibrarySheetProps = {
   visible: boolean;
-  dismiss: () => void;
+  onClose: () => void;
   initialTab: InspoLibModalTabs;
   tabRequest?: number;
   onCloseSheet?: () => void;
 };
 
-export function LibrarySheet({ visible, dismiss, initialTab, tabRequest, onCloseSheet }: LibrarySheetProps) {
+export function LibrarySheet({ visible, onClose, initialTab, tabRequest, onCloseSheet }: LibrarySheetProps) {
   const library = useLibraryState(initialTab, tabRequest);
-  const choice = useSheetChoice(library, { dismiss, onCloseSheet });
+  const choice = useSheetChoice(library, { dismiss: onClose, onCloseSheet });
   const [isHintShown, setIsHintShown] = useState(false);
 
   const checkHint = async (position: number) => {
@@ -41,7 +41,7 @@ export function LibrarySheet({ visible, dismiss, initialTab, tabRequest, onClose
   return (
     <BareSheet
       visible={visible}
-      onClose={dismiss}
+      onClose={onClose}
       snapPoints={snapPoints}
       backdropComponent={CustomBackdrop}
       onChange={checkHint}
