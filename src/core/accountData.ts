@@ -36,8 +36,8 @@ export const accountStore: typeof keyValueStore = {
   get: (key) => inTurn(() => keyValueStore.get(key)),
   set: (key, text) =>
     inTurn(async () => {
-      const { owner, keys } = await readHoldings();
-      if (!keys.includes(key)) await keep({ owner, keys: [...keys, key] });
+      const holdings = await readHoldings();
+      if (!holdings.keys.includes(key)) await keep({ ...holdings, keys: [...holdings.keys, key] });
       await keyValueStore.set(key, text);
     }),
   remove: (key) => inTurn(() => keyValueStore.remove(key)),

@@ -58,13 +58,10 @@ test.each([
 ])(
   "it outlives the app without the pictures that have gone, and a guest who signs in %s",
   async (_, accounts) => {
-    handOverTo();
-    await accountStore.get("drafts");
+    handOverTo(guest);
     const stored = { text: "Lovely", pictures: [{ uri: "blob:gone" }, { uri: "an-asset" }] };
-    await keyValueStore.set("drafts", JSON.stringify({ comment: stored }));
-    await keyValueStore.set("ties", "true");
-    const holdings = { owner: guest.id, isGuest: true, keys: ["drafts", "ties"] };
-    await keyValueStore.set("accountHoldings", JSON.stringify(holdings));
+    await accountStore.set("drafts", JSON.stringify({ comment: stored }));
+    await accountStore.set("ties", "true");
     await open();
     await act(async () => accounts.forEach((account, turn) => handOverTo(account, accounts[turn - 1])));
     await waitFor(() => expect(field().value).toBe("Lovely"));
