@@ -53,6 +53,6 @@ export function StrokeSheet({ box, ink, strokes, live, erases, beneath }: Stroke
 }
 
 function FinishedStroke({ stroke, box }: { stroke: Stroke; box: Size }) {
-  const { points, width, erases } = placeStroke(stroke, box);
-  return <Path d={pathOf(points)} strokeWidth={width} stroke={colorOf(erases)} />;
+  const { points, width } = placeStroke(stroke, box);
+  return <Path d={pathOf(points)} strokeWidth={width} stroke={colorOf(stroke.erases)} />;
 }

@@ -1,7 +1,10 @@
 // What the user draws, and the black-and-white picture of it. Pure, so that the picture is the same on every screen.
 import type { Point, Size } from "@/core/utils/geometry";
 
-/** In shares of the sheet, so that a stroke keeps its place at any size: the width is a share of the longer side. */
+/**
+ * From the middle of the sheet, in shares of its shorter side: a drawing keeps its shape when the sheet becomes larger, or
+ * takes that of a photo.
+ */
 export type Stroke = { points: Point[]; width: number; erases: boolean };
 
 /** One bit for each pixel, highest first; every row starts on a new byte. */
@@ -17,19 +20,32 @@ export const emptyBitmap = ({ width, height }: Size): Bitmap => ({
 
 export const hasInk = ({ rows }: Bitmap) => rows.some(Boolean);
 
+type Line = Omit<Stroke, "erases">;
+
 /** A stroke in the points or pixels of a sheet of that size. */
-export const placeStroke = ({ points, width, erases }: Stroke, size: Size): Stroke => ({
-  points: points.map(({ x, y }) => ({ x: x * size.width, y: y * size.height })),
-  width: width * Math.max(size.width, size.height),
-  erases,
-});
+export function placeStroke({ points, width }: Line, sheet: Size): Line {
+  const side = Math.min(sheet.width, sheet.height);
+  return {
+    points: points.map(({ x, y }) => ({ x: sheet.width / 2 + x * side, y: sheet.height / 2 + y * side })),
+    width: width * side,
+  };
+}
+
+/** The other way around. */
+export function liftStroke({ points, width }: Line, sheet: Size): Line {
+  const side = Math.min(sheet.width, sheet.height);
+  return {
+    points: points.map(({ x, y }) => ({ x: (x - sheet.width / 2) / side, y: (y - sheet.height / 2) / side })),
+    width: width / side,
+  };
+}
 
 /** A copy of the bitmap with the strokes on it, in their order. */
 export function paintStrokes(beneath: Bitmap, strokes: Stroke[]): Bitmap {
   const bitmap = { ...beneath, rows: beneath.rows.slice() };
   for (const stroke of strokes) {
-    const { points, width, erases } = placeStroke(stroke, bitmap);
-    points.forEach((to, index) => paintLine(bitmap, points[index - 1] ?? to, to, width / 2, !erases));
+    const { points, width } = placeStroke(stroke, bitmap);
+    points.forEach((to, index) => paintLine(bitmap, points[index - 1] ?? to, to, width / 2, !stroke.erases));
   }
   return bitmap;
 }

@@ -3,7 +3,7 @@ import { useEffect } from "react";
 import { useSharedValue } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
 import type { Point, Size } from "@/core/utils/geometry";
-import type { Stroke } from "./strokes";
+import { liftStroke, type Stroke } from "./strokes";
 
 /** In the points of the box. */
 export type LiveStroke = { points: Point[]; width: number };
@@ -30,11 +30,7 @@ export function useLiveStroke({ box, strokes, onStroke, dropsDots }: Options) {
     if (!isDrawing.get()) live.set(noStroke);
   }, [strokes, isDrawing, live]);
 
-  const report = ({ points, width }: LiveStroke) =>
-    onStroke({
-      points: points.map(({ x, y }) => ({ x: x / box.width, y: y / box.height })),
-      width: width / Math.max(box.width, box.height),
-    });
+  const report = (drawn: LiveStroke) => onStroke(liftStroke(drawn, box));
 
   const begin = (point: Point, width: number) => {
     "worklet";
