@@ -9,6 +9,7 @@ import {
   onWorkspaceUndo as undo,
   pickShownPicture as pick,
   pushTemporaryJobs,
+  setSelectedMaterials,
   setStyleId,
   setTellOlvoInputText as write,
   setWorkspaceProject,
@@ -119,6 +120,10 @@ test.each<[what: string, steps: UnknownAction[], stands: string]>([
 });
 
 const typedOver = [write("Green"), ...render("a"), write("Long"), undo()];
+const oakFloor = [
+  setSelectedMaterials([{ material_id: "oak", material_name: "Oak", image_url: "" }]),
+  write("@[Oak](oak) floor"),
+];
 
 test.each<[steps: UnknownAction[], kept: string | undefined]>([
   [typedOver, "Long"],
@@ -127,6 +132,7 @@ test.each<[steps: UnknownAction[], kept: string | undefined]>([
   [[...typedOver, write("Red")], "Red"],
   [[...typedOver, write("Red"), redo(), write("")], "Red"],
   [[write("Green"), ...send("a")], "Green"],
+  [[...oakFloor, send("a")[0]!, setStyleId("japandi")], "Oak floor"],
   [[write("Green"), ...render("a")], undefined],
   [[write("Green"), awaitSentWords("request_a"), ...end("a")], undefined],
   [[write("Green"), awaitSentWords("request_a"), ...end("a", "failed")], "Green"],

@@ -10,13 +10,12 @@ import type { MarkedArea, WorkspaceState } from "./workspaceState";
 /** A mention in the prompt becomes the new material's, or plain words. */
 function chooseMaterials(state: WorkspaceState, materials: Material[] | undefined) {
   const [material] = materials ?? [];
+  const before = state.tellOlvoInputText;
   state.options.selectedMaterials = materials;
   state.tellOlvoInputText = material
-    ? valueWithMaxOneMention(state.tellOlvoInputText, {
-        id: material.material_id,
-        name: material.material_name,
-      })
-    : withoutMentions(state.tellOlvoInputText);
+    ? valueWithMaxOneMention(before, { id: material.material_id, name: material.material_name })
+    : withoutMentions(before);
+  if (state.tellOlvoInputText !== before) state.promptSentAs = undefined;
   if (material) chooseStyle(state, "");
 }
 
