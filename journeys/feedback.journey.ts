@@ -112,7 +112,8 @@ journey("A guest reads and searches the feedback board, and joins to comment", a
   await button(page, "Close").click();
 
   const comment = `Curtains too, please (${ownWord()})`;
-  await field(page, "Add a comment...").fill(comment);
+  // A phone's keyboard leaves a space after each word.
+  await field(page, "Add a comment...").fill(`${comment} `);
   await seen(page, "And 1 more entries...");
   await button(page, "Send comment").click();
   await seen(page, "Sign up or log in to comment on posts.");

@@ -18,7 +18,7 @@ import type {
 } from "./feedbackTypes";
 import { appendFile } from "./filePart";
 import type { FeedbackCategory, FeedbackStatus } from "./sessionTypes";
-import { sendOrFind } from "./sendOrFind";
+import { noteSending, sendOrFind } from "./sendOrFind";
 import { keepGood, oneOf, optional, type Shape } from "./shape";
 
 const feedbackService = createClient(FEEDBACK_API_BASE_URL, { headers: [getAuthHeaders], timeout: 10_000 });
@@ -195,10 +195,13 @@ export const featureRequestAPI = reportingFailures({
   getComments,
   createComment(postId: BoardId, fields: Pick<FeatureRequestComment, "comment" | "is_admin_note">) {
     const writer = author("comment");
+    // As the service keeps it.
+    const comment = fields.comment.trim();
+    const isNew = noteSending();
     const isIt = (one: FeatureRequestComment) =>
-      one.user_email === writer.user_email && one.comment === fields.comment;
+      one.user_email === writer.user_email && one.comment === comment && isNew(one);
     return sendOrFind<unknown>(
-      () => create(`${postPath(postId)}/comments`, { ...fields, ...writer }),
+      () => create(`${postPath(postId)}/comments`, { ...fields, comment, ...writer }),
       async () => (await getComments(postId)).find(isIt),
     );
   },

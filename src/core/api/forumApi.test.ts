@@ -2,21 +2,24 @@ import { service } from "./clients";
 import { HttpError } from "./createClient";
 import { addForumComment, createForumPost } from "./forumApi";
 
-const comment = (comment_id: string) => ({ comment_id, content: "Which lamp?" });
-const post = { forum_id: "forum", post_id: "1", content: "Which lamp?", comments: [comment("earlier")] };
-const writing = { content: "Which lamp?", files: [], assetIds: [] };
+const content = "Which lamp?";
+const earlier = { content, created_at: "2020-01-01T12:00:00" };
+const anew = { content, created_at: new Date().toISOString() };
+const post = { ...anew, forum_id: "forum", post_id: "1", comments: [{ ...earlier, comment_id: "1" }] };
+const writing = { content, files: [], assetIds: [] };
 
 test.each([
   [
     "a comment",
     () => addForumComment(post, writing),
-    { ...post, comments: [...post.comments, comment("new")] },
+    { ...post, comments: [...post.comments, { ...anew, comment_id: "2" }] },
     post,
   ],
-  ["a post", () => createForumPost(writing, false), { posts: [post] }, { posts: [] }],
+  ["a post", () => createForumPost(writing, false), { posts: [post] }, { posts: [{ ...post, ...earlier }] }],
 ])("%s whose answer was lost has failed only when it is not there", async (_, send, arrived, missing) => {
-  jest.spyOn(service, "post").mockRejectedValue(new HttpError("Network Error"));
-  const look = jest.spyOn(service, "get");
+  const noNetwork = new HttpError("Network Error", { code: "ERR_NETWORK" });
+  jest.spyOn(service, "post").mockRejectedValue(noNetwork);
+  const look = jest.spyOn(service, "get").mockRejectedValueOnce(noNetwork);
   look.mockResolvedValueOnce({ status: 200, headers: new Headers(), data: arrived });
   await send();
   look.mockResolvedValueOnce({ status: 200, headers: new Headers(), data: missing });

@@ -1,8 +1,8 @@
 // The community forum: one public board of posts.
 import { service } from "./clients";
 import { appendFile } from "./filePart";
-import type { ForumComment, ForumPage, ForumPost } from "./forumTypes";
-import { sendOrFind } from "./sendOrFind";
+import type { ForumPage, ForumPost } from "./forumTypes";
+import { noteSending, sendOrFind } from "./sendOrFind";
 import { keepGood, keepGoodParts, optional, type Shape } from "./shape";
 
 const FORUM = "forum/home_design_decor_forum";
@@ -39,9 +39,10 @@ export async function getForumPage(last?: ForumPost) {
 export async function createForumPost(writing: Writing, isAnonymous: boolean) {
   const form = await formOf(writing);
   if (isAnonymous) form.append("is_anonymous", "true");
+  const isNew = noteSending();
   await sendOrFind<unknown>(
     () => service.post(`${FORUM}/post`, form),
-    async () => (await getForumPage()).posts.some(({ content }) => content === writing.content),
+    async () => (await getForumPage()).posts.some((one) => one.content === writing.content && isNew(one)),
   );
 }
 
@@ -59,13 +60,12 @@ export const toggleForumLike = async (post: ForumPost) =>
 export async function addForumComment(post: ForumPost, writing: Writing) {
   const form = await formOf(writing);
   const expect = optional(postShape);
+  const isNew = noteSending();
   return sendOrFind(
     async () =>
       (await service.post<ForumPost | null | undefined>(`${pathOf(post)}/comment`, form, { expect })).data,
     async () => {
       const now = await getForumPost(post);
-      const isNew = ({ comment_id }: ForumComment) =>
-        !post.comments?.some((known) => known.comment_id === comment_id);
       const hasArrived = now.comments?.some((one) => one.content === writing.content && isNew(one));
       return hasArrived ? now : undefined;
     },

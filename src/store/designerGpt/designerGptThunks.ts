@@ -2,7 +2,7 @@ import type { ChatMessage } from "@/core/api/chatTypes";
 import { service } from "@/core/api/clients";
 import { forThisAccount } from "@/core/accountData";
 import { appendFile } from "@/core/api/filePart";
-import { sendOrFind } from "@/core/api/sendOrFind";
+import { LONGEST_LOOK, sendOrFind } from "@/core/api/sendOrFind";
 import { showSystemStatusAlert } from "@/core/appActions/showSystemStatusAlert";
 import { dispatch as dispatchToStore } from "@/core/storeAccessors";
 import { newUUID } from "@/core/utils/newUUID";
@@ -22,9 +22,6 @@ export const startNewChat = () => (dispatch: AppDispatch) => {
   dispatch(setChatId(newUUID()));
   dispatch(setMessages([]));
 };
-
-/** Long enough for a broken connection to come back. */
-const LONGEST_LOOK = 5000;
 
 /** Whether the chat comes to hold, beside the `known` messages, one of the user's that says this. */
 const hasArrived = (userId: string | undefined, { chatId, messages: known }: Chat, content: string) =>
