@@ -19,6 +19,7 @@ const ofAccount: RouteName[] = [
   "BoardDetailScreen",
   "BoardEditScreen",
   "BoardSelectionScreen",
+  "CreateBoardScreen",
   "InviteCollaborators",
 ];
 
