@@ -1,5 +1,7 @@
 import { act, renderHook } from "@testing-library/react";
 import type { ReactNode } from "react";
+import { navigate } from "@/core/navigation";
+import { renderStack } from "@test/renderStack";
 import {
   DEFAULT_CONFIG,
   type TooltipConfig,
@@ -66,4 +68,12 @@ test("hiding calls off a tooltip that still waits", () => {
   act(() => tooltips.current.hideAll());
   act(() => void jest.advanceTimersByTime(1000));
   expect(tooltips.current.activeId).toBeUndefined();
+});
+
+test("a tooltip goes when another screen comes to the front", () => {
+  renderStack(["Forum", "SettingsScreen"]);
+  const tooltips = renderTooltips();
+  act(() => void tooltips.current.show(request("a")));
+  act(() => navigate("SettingsScreen"));
+  expect(onHide.mock.calls).toEqual([["a"]]);
 });

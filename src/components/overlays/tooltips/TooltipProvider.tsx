@@ -3,6 +3,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
 import { Dimensions, View } from "react-native";
 import { useDismissKey } from "@/components/overlays/useDismissKey";
+import { useCloseWithScreen } from "@/core/navigation";
 import {
   type OpenTooltip,
   mergeConfig,
@@ -82,6 +83,7 @@ export function TooltipProvider({
 
   const isMounted = open !== null;
   useDismissKey(isMounted && config.closeOnBackPress, hideAll);
+  useCloseWithScreen(isMounted, hideAll);
   const hideOnResize = useEffectEvent(hideAll);
   useEffect(() => {
     if (!isMounted) return;

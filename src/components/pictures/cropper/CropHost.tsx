@@ -2,7 +2,7 @@
 // load that fails is a crop that failed.
 import { useEffect, useState } from "react";
 import { provideCropper, type CroppedImage, type CropRequest } from "@/core/device/cropper";
-import { navigationRef, noteShownScreen } from "@/core/navigation";
+import { useCloseWithScreen } from "@/core/navigation";
 import { colors } from "@/theme/colors";
 import { OverlayWindow } from "@/components/overlays/OverlayWindow";
 import type { CropScreen } from "./CropScreen";
@@ -28,23 +28,14 @@ export function CropHost() {
     [],
   );
 
-  // The picture is for the screen beneath. A link that leads on from there ends this, as it ends the system's picker.
-  useEffect(() => {
-    if (!job) return;
-    const isInFront = noteShownScreen();
-    return navigationRef.addListener("state", () => {
-      if (isInFront()) return;
-      setJob(null);
-      job.finish(null);
-    });
-  }, [job]);
-
   // A cut that the user did not wait for ends while the next picture may be open.
   const close = () => setJob((open) => (open === job ? null : open));
   const finish = (cropped: CroppedImage | null) => {
     close();
     job?.finish(cropped);
   };
+  // The picture is for the screen beneath. A link that leads on from there ends this, as it ends the system's picker.
+  useCloseWithScreen(job !== null, () => finish(null));
 
   return (
     <OverlayWindow visible={job !== null} backdropColor={colors.black} onRequestClose={() => finish(null)}>
