@@ -2,8 +2,8 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey, type Journey } from "./browser";
-import { hold } from "./gestures";
-import { bodySentTo, button, heading, openDoors, tab } from "./steps";
+import { draw, hold } from "./gestures";
+import { bodySentTo, button, dismissAlert, field, heading, openDoors, tab } from "./steps";
 
 async function enter({ page, control }: Pick<Journey, "page" | "control">, door: string) {
   const enterBy = await openDoors(page, "classic");
@@ -66,6 +66,30 @@ journey(
     await tab(page, "Home").waitFor();
   },
 );
+
+journey("Words that were only typed count, and a drawn shade goes after a question", async (walk) => {
+  const { page } = walk;
+  await enter(walk, "Classic workspace");
+  await button(page, "Guide the AI").click();
+  await field(page, "Guidance").fill("Warm oak");
+  const saved = bodySentTo(page, "/input/guidance");
+  await button(page, "Renovate").click();
+  assert.equal((await saved).guidance, "Warm oak");
+  await page.getByText("Current Guidance: Warm oak").waitFor();
+
+  await button(page, "Custom Shade").click();
+  await draw(page, "Shading area", [0.3, 0.65, 0.7, 0.65]);
+  await button(page, "Complete").click();
+  await button(page, "Lamp").click();
+  await dismissAlert(page, "You have already drawn over the image.");
+  await button(page, "Lamp").and(page.locator("[aria-pressed=true]")).waitFor();
+});
+
+journey("A sketch is rendered by the words that stand under it", async (walk) => {
+  await enter(walk, "Renovation studio, of a sketch");
+  await field(walk.page, "Sketch Guidance").fill("An oak kitchen");
+  assert.equal((await render(walk.page)).customGuidance, "An oak kitchen");
+});
 
 journey(
   "The studio lists a new render, keeps it among the favourites and saves it",

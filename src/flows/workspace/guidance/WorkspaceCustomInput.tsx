@@ -8,9 +8,7 @@ import { TextInput } from "@/components/fields/TextInput";
 import { Icon } from "@/components/icons/Icon";
 import { Text } from "@/components/text/Text";
 import { animateNextLayout } from "@/core/device/animateNextLayout";
-import { showFailure } from "@/core/overlays";
 import { useAppDispatch, useAppSelector, useAppStore } from "@/store/hooks";
-import { updateCollectionGuidance, type GuidanceArgs } from "@/store/workspace/analysisThunks";
 import { selectWorkspaceCollectionGuidance } from "@/store/workspace/collectionSelectors";
 import {
   setWorkspaceCustomInputValue,
@@ -22,6 +20,7 @@ import {
 } from "@/store/workspace/workspaceOptionSelectors";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
+import { saveGuidance, SHORTEST_GUIDANCE } from "./saveGuidance";
 import { useAskAi } from "./useAskAi";
 
 const placeholders = {
@@ -32,7 +31,6 @@ const placeholders = {
 };
 
 const GREY = "#8C8C8C";
-const SHORTEST_GUIDANCE = 3;
 
 type WorkspaceCustomInputProps = {
   outsideOfBottomsheet?: boolean;
@@ -62,11 +60,6 @@ export function WorkspaceCustomInput({
     dispatch(setWorkspaceCustomInputVisibility(false));
   }
 
-  async function save(args: GuidanceArgs) {
-    const outcome = await dispatch(updateCollectionGuidance(args));
-    if (outcome.meta.requestStatus === "rejected") showFailure("Guidance Not Saved");
-  }
-
   function submit() {
     finishTyping();
     const guidance = selectWorkspaceCustomInputValue(getState()) ?? "";
@@ -74,8 +67,8 @@ export function WorkspaceCustomInput({
     const isLongEnough = guidance.trim().length >= SHORTEST_GUIDANCE;
     if (outsideOfBottomsheet) Keyboard.dismiss();
     if (!outsideOfBottomsheet || isLongEnough) hide();
-    if (isLongEnough) void save({ guidance, autoGenerateStyles: true });
-    else if (savedGuidance) void save({ guidance: "" });
+    if (isLongEnough) void dispatch(saveGuidance({ guidance, autoGenerateStyles: true }));
+    else if (savedGuidance) void dispatch(saveGuidance({ guidance: "" }));
   }
 
   return (

@@ -11,10 +11,10 @@ import { useKeyboardHeight } from "@/components/keyboard";
 import { useDismissKey } from "@/components/overlays/useDismissKey";
 import { Text } from "@/components/text/Text";
 import { animateNextLayout } from "@/core/device/animateNextLayout";
-import { openDialogs, showFailure } from "@/core/overlays";
+import { openDialogs } from "@/core/overlays";
+import { saveGuidance, SHORTEST_GUIDANCE } from "@/flows/workspace/guidance/saveGuidance";
 import { useAskAi } from "@/flows/workspace/guidance/useAskAi";
 import { useAppDispatch, useAppSelector, useAppStore } from "@/store/hooks";
-import { updateCollectionGuidance } from "@/store/workspace/analysisThunks";
 import {
   setWorkspaceCustomInputValue,
   setWorkspaceCustomInputVisibility,
@@ -26,7 +26,6 @@ import {
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Colors } from "@/theme/tokenColors";
 
-const SHORTEST_GUIDANCE = 3;
 const INVITATION = `What's on your mind? (e.g. "A minimalist living room with a white sofa and a wooden table")`;
 
 export const WorkspaceFloatingInput = () =>
@@ -50,16 +49,13 @@ function GuidanceCard() {
   const hide = () => void dispatch(setWorkspaceCustomInputVisibility(false));
   useDismissKey(true, hide);
 
-  async function submit() {
+  function submit() {
     finishTyping();
     hide();
     const guidance = selectWorkspaceCustomInputValue(getState());
     if (!guidance?.trim()) return;
     animateNextLayout();
-    const outcome = await dispatch(
-      updateCollectionGuidance({ guidance, autoGenerateStyles: true, autoRenovate: true }),
-    );
-    if (updateCollectionGuidance.rejected.match(outcome)) showFailure("Guidance Not Saved");
+    void dispatch(saveGuidance({ guidance, autoGenerateStyles: true, autoRenovate: true }));
   }
 
   return (

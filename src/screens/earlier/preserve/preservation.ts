@@ -1,6 +1,6 @@
 // What a render leaves unchanged: detected objects, or a shade drawn by hand. The workspace and the bubble slice each
 // keep such a choice; a panel works on either through this one record.
-import type { LabeledObject } from "@/core/api/projectTypes";
+import type { LabeledObject, ProjectInput } from "@/core/api/projectTypes";
 import { navigate } from "@/core/navigation";
 import { showFailure } from "@/core/overlays";
 import {
@@ -47,6 +47,9 @@ export type Preservation = {
 
 const deletion = { mask: "", deleteMask: true };
 const noObjects: LabeledObject[] = [];
+/** A drawn shade that no object is about to replace. */
+const isShaded = (input: ProjectInput | undefined, chosenIds: string[]) =>
+  Boolean(input?.mask_asset) && input?.mask_source === "user" && !chosenIds.length;
 const sayMaskStays = () => showFailure("Shade Not Removed");
 
 export function useWorkspacePreservation(): Preservation {
@@ -54,7 +57,6 @@ export function useWorkspacePreservation(): Preservation {
   const input = useAppSelector(selectWorkspaceProjectInput);
   const chosenIds = useAppSelector(selectWorkspaceSelectedMaskLabelIds);
   const maskId = input?.mask_asset?.asset_id;
-  const drawn = input?.mask_source === "user" ? "shade" : undefined;
   return {
     objects: useAppSelector(selectCollectionLabeledObjects) ?? noObjects,
     chosenIds,
@@ -63,7 +65,7 @@ export function useWorkspacePreservation(): Preservation {
     maskId,
     maskSource: input?.mask_source,
     maskedIds: input?.current_mask_object_ids,
-    way: maskId ? (chosenIds.length ? "objects" : drawn) : undefined,
+    way: isShaded(input, chosenIds) ? "shade" : maskId && chosenIds.length ? "objects" : undefined,
     toggle: (id) => dispatch(chosenIds.includes(id) ? removeMaskLabelId(id) : addMaskLabelId(id)),
     forgetObjects: () => dispatch(clearMaskLabelIds()),
     deleteMask: () =>
@@ -84,14 +86,19 @@ const removePreserveBubble = (dispatch: AppDispatch, getState: () => RootState) 
 
 const waysByBubble: Record<string, Preservation["way"]> = { mask_labels: "objects", mask_image: "shade" };
 
-/** Here a way is in use once it has become a bubble, and the bubble goes with what it stands for. */
+/**
+ * Here a way is in use once it has become a bubble, and the bubble goes with what it stands for. Where there are no
+ * bubbles, a drawn shade speaks for itself.
+ */
 export function useBubblePreservation(): Preservation {
   const dispatch = useAppDispatch();
   const input = useAppSelector(selectProjectInput);
-  const way = waysByBubble[useAppSelector(selectPreserveBubble)?.bubbleType ?? ""];
+  const chosenIds = useAppSelector(selectSelectedMaskIds);
+  const bubble = useAppSelector(selectPreserveBubble);
+  const way = waysByBubble[bubble?.bubbleType ?? ""] ?? (isShaded(input, chosenIds) ? "shade" : undefined);
   return {
     objects: useAppSelector(selectLabeledObjects),
-    chosenIds: useAppSelector(selectSelectedMaskIds),
+    chosenIds,
     imageId: input?.user_asset?.asset_id,
     ratio: useAppSelector(selectBubbleImageAspectRatio),
     maskId: input?.mask_asset?.asset_id,

@@ -5,9 +5,16 @@ import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
 import { animateNextLayout } from "@/core/device/animateNextLayout";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
+import { useOneAtATime } from "@/core/useOneAtATime";
+import { saveGuidance, SHORTEST_GUIDANCE } from "@/flows/workspace/guidance/saveGuidance";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
+import { selectWorkspaceCollectionGuidance } from "@/store/workspace/collectionSelectors";
 import { renovateAsyncThunk } from "@/store/workspace/renovateThunk";
-import { selectIsSketch, selectWorkspaceCustomStyleId } from "@/store/workspace/workspaceOptionSelectors";
+import {
+  selectIsSketch,
+  selectWorkspaceCustomInputValue,
+  selectWorkspaceCustomStyleId,
+} from "@/store/workspace/workspaceOptionSelectors";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { dark, RENDER_BLUR_HASH } from "../shared/dark";
 import { askForStyleIdeas } from "../shared/workspaceSteps";
@@ -21,19 +28,28 @@ type RenovateButtonProps = {
   initialLoading: boolean;
 };
 
-/** A render needs a style of the project's own: without one, a press asks for ideas and the next one renders. */
+/**
+ * A render needs a style of the project's own: without one, a press asks for ideas and the next one renders. So it does
+ * when new guidance was typed and not submitted.
+ */
 export function RenovateButton({ loading, initialLoading }: RenovateButtonProps) {
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
   const height = useRenovateBarHeight();
   const disabled = loading || initialLoading;
+  const { run } = useOneAtATime();
 
-  function renovate() {
+  async function renovate() {
     trackEvent("renovate_clicked");
     animateNextLayout();
-    if (selectWorkspaceCustomStyleId(getState()) || selectIsSketch(getState()))
-      void dispatch(renovateAsyncThunk());
-    else void dispatch(askForStyleIdeas());
+    const state = getState();
+    const guidance = selectWorkspaceCustomInputValue(state) ?? "";
+    const isNew = guidance !== (selectWorkspaceCollectionGuidance(state) ?? "");
+    if (selectIsSketch(state)) await dispatch(renovateAsyncThunk());
+    else if (isNew && guidance.trim().length >= SHORTEST_GUIDANCE)
+      await dispatch(saveGuidance({ guidance, autoGenerateStyles: true }));
+    else if (selectWorkspaceCustomStyleId(state)) await dispatch(renovateAsyncThunk());
+    else await dispatch(askForStyleIdeas());
   }
 
   return (
@@ -41,7 +57,7 @@ export function RenovateButton({ loading, initialLoading }: RenovateButtonProps)
       <Press
         accessibilityLabel="Renovate"
         disabled={disabled}
-        onPress={renovate}
+        onPress={() => void run(renovate)}
         style={[styles.pill, disabled && styles.disabled]}
       >
         <Picture source={{ blurhash: RENDER_BLUR_HASH }} style={StyleSheet.absoluteFill} />

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { View } from "react-native";
 import { TextInput } from "@/components/fields/TextInput";
 import { Text } from "@/components/text/Text";
+import { SHORTEST_GUIDANCE } from "@/flows/workspace/guidance/saveGuidance";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectWorkspaceCollectionGuidance } from "@/store/workspace/collectionSelectors";
 import { renovateAsyncThunk } from "@/store/workspace/renovateThunk";
@@ -9,18 +10,23 @@ import { setCustomGuidance } from "@/store/workspace/workspaceActions";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { dark } from "../shared/dark";
 
-const SHORTEST_GUIDANCE = 3;
-
-/** A sketch has one setting, its description; submitting it renders. */
+/** A sketch has one setting, its description, which the next render takes as it stands. Submitting it renders. */
 export function SketchGuidance() {
   const dispatch = useAppDispatch();
   const saved = useAppSelector(selectWorkspaceCollectionGuidance);
   const [typed, setTyped] = useState<string>();
   const guidance = typed ?? saved ?? "";
 
+  const isLongEnough = (text: string) => text.length >= SHORTEST_GUIDANCE;
+
+  function change(text: string) {
+    setTyped(text);
+    dispatch(setCustomGuidance(isLongEnough(text) ? text : undefined));
+  }
+
   function submit() {
-    if (guidance.length < SHORTEST_GUIDANCE) return;
-    dispatch(setCustomGuidance(guidance));
+    if (!isLongEnough(guidance)) return;
+    change(guidance);
     void dispatch(renovateAsyncThunk());
   }
 
@@ -36,7 +42,7 @@ export function SketchGuidance() {
         returnKeyType="go"
         submitBehavior="blurAndSubmit"
         value={guidance}
-        onChangeText={setTyped}
+        onChangeText={change}
         onSubmitEditing={submit}
         style={styles.field}
       />
