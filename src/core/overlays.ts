@@ -30,7 +30,7 @@ export type ToastOptions = {
   title: string;
   message?: string;
   preset?: "done" | "error" | "info" | "none";
-  /** Dark when left out. */
+  /** Dark when left out. A light one that leads nowhere is a hint: a finger reaches what lies beneath it. */
   tone?: "dark" | "light";
   /** Laid over the tone's. */
   colors?: { background?: string; title?: string; message?: string };
