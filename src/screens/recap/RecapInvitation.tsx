@@ -14,7 +14,7 @@ import { Press } from "@/components/buttons/Press";
 import { BlurView } from "@/components/layout/BlurView";
 import { OverlayWindow } from "@/components/overlays/OverlayWindow";
 import { Text } from "@/components/text/Text";
-import { navigate } from "@/core/navigation";
+import { navigate, useCloseWithScreen } from "@/core/navigation";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useManagedTimeouts } from "@/core/useManagedTimeouts";
 import { useOnMount } from "@/core/useOnMount";
@@ -40,6 +40,9 @@ export function RecapInvitation({ onDismissed }: { onDismissed: () => void }) {
       trackEvent("year_in_recap_modal_shown");
     }, DELAY_MS);
   });
+
+  // It was not answered: the next start invites again.
+  useCloseWithScreen(phase === "shown", () => setPhase("waiting"));
 
   function leave(event: string, then?: () => void) {
     if (phase !== "shown") return;

@@ -58,7 +58,7 @@ export function VizoLiveScreen({ route }: { route: RouteProp<RouteParams, "VizoL
   };
 
   useProjectJobs();
-  useDismissKey(isFocused, exits.onBack);
+  useDismissKey(true, exits.onBack);
   useEffect(() => () => dispatch(closeLeftProject(projectId)), [dispatch, projectId]);
   useEffect(() => {
     trackEvent("vizo_live_session_started", { source: source ?? "unknown", initial_asset_id: assetId });
