@@ -13,7 +13,7 @@ import { TypingIndicator } from "./TypingIndicator";
 /** A history that arrives opens at its end: scrolling there would show all of it rushing by. */
 const LONGEST_GLIDE = 1200;
 /** More than a screenful. */
-const DRAWN_FIRST = 8;
+const DRAWN_FIRST = 12;
 const AT_END = 40;
 
 export function MessageList() {
