@@ -120,7 +120,7 @@ export function usePostActions(requestId: BoardId, details: PostDetails) {
       saving(
         api.updateComment(requestId, commentId, comment).then(() => {
           trackEvent("feat_req_comment_edited", { commentId, requestId });
-          void loadComments();
+          return loadComments();
         }),
         "Comment successfully saved!",
         "Comment Save Failed! Please try again later",
