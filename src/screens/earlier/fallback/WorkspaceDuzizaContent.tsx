@@ -1,7 +1,6 @@
 // The workspace as it was before the canvas: the renders under a floating header, the styles, and the prompt.
 import { useEffect, useRef, useState } from "react";
 import { Keyboard, Platform, View } from "react-native";
-import { SheetLayer } from "@/components/overlays/Cover";
 import { coveredIf } from "@/components/overlays/coveredIf";
 import type { SheetHandle } from "@/components/overlays/sheets/useSheetHandle";
 import { animateNextLayout } from "@/core/device/animateNextLayout";
@@ -49,14 +48,12 @@ export function WorkspaceDuzizaContent({ isReturning = false }: BodyProps) {
   if (isUploading) return <AnalyzerContainer />;
   return (
     <View style={styles.frame}>
-      <SheetLayer>
-        {/* Another project starts without what was begun on the last. */}
-        <Body key={projectId} isReturning={isReturning} />
-        <WorkspaceFloatingInput />
-        <SavedImageView />
-        <WorkspaceDrawer />
-        <RatingDialog />
-      </SheetLayer>
+      {/* Another project starts without what was begun on the last. */}
+      <Body key={projectId} isReturning={isReturning} />
+      <WorkspaceFloatingInput />
+      <SavedImageView />
+      <WorkspaceDrawer />
+      <RatingDialog />
     </View>
   );
 }

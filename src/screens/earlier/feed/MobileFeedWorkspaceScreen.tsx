@@ -18,7 +18,7 @@ export function MobileFeedWorkspaceScreen() {
 
   return (
     <View style={styles.ground}>
-      {/* A layer of its own keeps the sheet under the overlays, and with this screen. */}
+      {/* A layer of its own keeps the sheet under the overlays. */}
       <SheetLayer>
         <Screen>
           <View style={styles.reloading}>
