@@ -1,4 +1,5 @@
 import { act } from "@testing-library/react";
+import { navigate } from "@/core/navigation";
 import { setUser } from "@/store/session/sessionActions";
 import { store } from "@/store/store";
 import { renderStack, stack } from "@test/renderStack";
@@ -23,4 +24,10 @@ test("a project's screens stay when its account gets a name, and close when anot
   expect(stack()).toEqual(routes);
   signIn("second", false);
   expect(stack()).toEqual([routes[0], routes[3]]);
+
+  // Without a network, the next guest's account takes its time.
+  act(() => void store.dispatch(setUser(undefined)));
+  act(() => navigate("ZedeVivavuScreen"));
+  signIn("third", true);
+  expect(stack()).toEqual([routes[0], routes[3], routes[2]]);
 });

@@ -28,8 +28,10 @@ export function useCloseProjectScreens() {
   const userId = useAppSelector(selectUserId);
   const shownFor = useRef(userId);
   useEffect(() => {
-    if (shownFor.current === userId || !navigationRef.isReady()) return;
+    const owner = shownFor.current;
+    if (owner === userId || !navigationRef.isReady()) return;
     shownFor.current = userId;
-    closeScreens(ofAccount);
+    // What was opened before there was an account is the next one's.
+    if (owner) closeScreens(ofAccount);
   }, [userId]);
 }
