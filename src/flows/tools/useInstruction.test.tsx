@@ -1,6 +1,7 @@
 import { act, renderHook } from "@testing-library/react";
 import type { PropsWithChildren } from "react";
 import { Provider } from "react-redux";
+import { resetEditorState, setEditorImage } from "@/store/editor/editorSlice";
 import { store } from "@/store/store";
 import { setPanelBeforeImageId } from "@/store/workspace/workspaceActions";
 import { useInstruction } from "./useInstruction";
@@ -26,4 +27,14 @@ test("an instruction waits for its picture until it was followed, and then only 
   expect(result.current.instruction).toBe("Warm oak");
   unmount();
   expect(open("kitchen").result.current.instruction).toBe("");
+});
+
+test("the image editor's instruction is not for a new photo", () => {
+  store.dispatch(setPanelBeforeImageId(undefined));
+  store.dispatch(setEditorImage({ uri: "kitchen", width: 4, height: 3 }));
+  const { result } = renderHook(() => useInstruction("flooring"), { wrapper });
+  act(() => result.current.setInstruction("Warm oak"));
+  expect(result.current.instruction).toBe("Warm oak");
+  act(() => void store.dispatch(resetEditorState()));
+  expect(result.current.instruction).toBe("");
 });

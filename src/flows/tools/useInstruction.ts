@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useDraft } from "@/core/useDraft";
+import { selectInitalEditorImage } from "@/store/editor/editorSelectors";
 import { useAppSelector } from "@/store/hooks";
 import { selectPanelBeforeImageId } from "@/store/workspace/panelSelectors";
 
@@ -8,7 +9,9 @@ import { selectPanelBeforeImageId } from "@/store/workspace/panelSelectors";
  * in the field for another try, but only until the tool closes.
  */
 export function useInstruction(tool: string | undefined) {
-  const picture = useAppSelector(selectPanelBeforeImageId) ?? "a new photo";
+  const picture = useAppSelector(
+    (state) => selectInitalEditorImage(state)?.uri ?? selectPanelBeforeImageId(state) ?? "a new photo",
+  );
   const { draft, setDraft } = useDraft(`${tool} on ${picture}`, "");
   const [done, setDone] = useState("");
   return {
