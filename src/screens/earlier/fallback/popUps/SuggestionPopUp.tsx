@@ -1,4 +1,3 @@
-import { useIsFocused } from "@react-navigation/native";
 import type { ReactNode } from "react";
 import { View } from "react-native";
 import { Button } from "@/components/buttons/Button";
@@ -23,10 +22,8 @@ type SuggestionPopUpProps = {
 
 /** Proposes a tool that fits what the user is doing. */
 export function SuggestionPopUp({ visible, onClose, children, ...card }: SuggestionPopUpProps) {
-  // Its window would lie above another screen too.
-  const isFocused = useIsFocused();
   return (
-    <CustomModal visible={visible && isFocused} onClose={onClose} contentContainerStyle={styles.card}>
+    <CustomModal visible={visible} onClose={onClose} contentContainerStyle={styles.card}>
       <Row gap={10}>
         <Icon name="bulb" color="#facc15" />
         <Text role="heading" aria-level={2} style={styles.title}>
