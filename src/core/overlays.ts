@@ -104,8 +104,11 @@ export function dismissActionSheet({ id, options }: ActionSheet) {
   options.find(({ style }) => style === "cancel")?.onPress?.();
 }
 
-/** Before a link or a notification opens a screen: they were about another one, and would lie over it. */
+/**
+ * Before a link or a notification opens a screen: they were about another one, and would lie over it. Words that are being
+ * written stay.
+ */
 export function dismissQuestions() {
-  openDialogs.get().forEach(dismissDialog);
+  for (const dialog of openDialogs.get()) if (!dialog.input) dismissDialog(dialog);
   openActionSheets.get().forEach(dismissActionSheet);
 }
