@@ -133,6 +133,7 @@ test.each<[steps: UnknownAction[], kept: string | undefined]>([
   [[...typedOver, write("Red"), redo(), write("")], "Red"],
   [[write("Green"), ...send("a")], "Green"],
   [[...oakFloor, send("a")[0]!, setStyleId("japandi")], "Oak floor"],
+  [[...oakFloor, ...render("a"), write("Long"), undo(), setStyleId("japandi")], "Long"],
   [[write("Green"), ...render("a")], undefined],
   [[write("Green"), awaitSentWords("request_a"), ...end("a")], undefined],
   [[write("Green"), awaitSentWords("request_a"), ...end("a", "failed")], "Green"],

@@ -15,7 +15,9 @@ function chooseMaterials(state: WorkspaceState, materials: Material[] | undefine
   state.tellOlvoInputText = material
     ? valueWithMaxOneMention(before, { id: material.material_id, name: material.material_name })
     : withoutMentions(before);
-  if (state.tellOlvoInputText !== before) state.promptSentAs = undefined;
+  // Changed words are new, unless undo has brought them: those are still their picture's.
+  const isAwaited = Boolean(state.operation.asked[state.promptSentAs ?? ""]);
+  if (isAwaited && state.tellOlvoInputText !== before) state.promptSentAs = undefined;
   if (material) chooseStyle(state, "");
 }
 
