@@ -10,7 +10,13 @@ import { renovateAsyncThunk } from "./renovateThunk";
 import type { RenovateArgs } from "./renovationRequest";
 import { segmentationRenovateAsyncThunk } from "./segmentationThunk";
 import { RENDER_LIMIT } from "./settleRenders";
-import { onWorkspaceRedo, onWorkspaceUndo, setWorkspaceProject } from "./workspaceActions";
+import {
+  awaitSentWords,
+  onWorkspaceRedo,
+  onWorkspaceUndo,
+  setTellOlvoInputText,
+  setWorkspaceProject,
+} from "./workspaceActions";
 
 const { dispatch, getState } = store;
 const workspace = () => getState().workspace;
@@ -167,6 +173,14 @@ test.each([
     void dispatch(pollProjectJobs());
     return workspace().tempOutputsToConfirm.length === 1;
   }, "the picture");
+});
+
+test("words of an earlier visit come back once no job is found that took them", async () => {
+  dispatch(setTellOlvoInputText("Green"));
+  dispatch(awaitSentWords("never arrived"));
+  expect(workspace().tellOlvoInputText).toBe("");
+  await dispatch(pollProjectJobs());
+  await until(() => workspace().tellOlvoInputText === "Green", "the words");
 });
 
 test("a reload that failed is tried again with the next poll", async () => {

@@ -32,11 +32,12 @@ export const renovationReducers = {
     state.promptSentAs = requestId;
     state.markedArea = undefined;
   },
-  /** The words in the field were sent on an earlier visit, and their picture may be there by now. */
+  /** The words in the field were sent on an earlier visit. They come back unless their picture does. */
   awaitSentWords(state: WorkspaceState, { payload: requestId }: PayloadAction<string>) {
-    state.promptSentAs = requestId;
     state.operation.asked[requestId] = wishOf(state);
     state.operation.setbacks[requestId] = "unanswered";
+    writePrompt(state, "");
+    state.promptSentAs = requestId;
   },
   /** Frees the slots of renders whose jobs were not seen to end: for a setback, or since their picture was found. */
   stopWaitingForRenders(

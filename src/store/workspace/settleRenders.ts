@@ -2,7 +2,7 @@
 // long lets it go. Its picture is still taken whenever a later poll lists it.
 import { logger } from "@/core/logger";
 import type { AppDispatch, RootState } from "../rootState";
-import { endedJobs, goesBy, waitingChips } from "./jobChips";
+import { endedJobs, goesBy, renderIdOf, waitingChips } from "./jobChips";
 import { selectWorkspaceProjectCollectionId as openProjectId } from "./projectSelectors";
 import { syncCollectionAsyncThunk } from "./projectThunks";
 import { showRenderNotice } from "./renovationFailure";
@@ -15,7 +15,16 @@ type Store = { dispatch: AppDispatch; getState: () => RootState };
 
 export async function settleRenders(store: Store, isPollAnswered: boolean) {
   const isReachable = isPollAnswered && (await takeResults(store));
+  returnLostWords(store);
   await releaseOverdue(store, isReachable);
+}
+
+/** Of an earlier visit's words, whose request has no job that would bring a picture or give them back. */
+function returnLostWords({ dispatch, getState }: Store) {
+  const { promptSentAs: id, tellOlvoInputText, operation, jobs } = getState().workspace;
+  const isWaiting = id && !tellOlvoInputText && operation.setbacks[id] === "unanswered";
+  if (isWaiting && !jobs.some((job) => renderIdOf(job) === id))
+    dispatch(stopWaitingForRenders({ ids: [id], setback: "unanswered" }));
 }
 
 /** Whether the project came, and is still the open one. */
