@@ -1,7 +1,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./browser";
-import { drag, middleOf, touch } from "./gestures";
+import { drag, middleOf, type Point, touch } from "./gestures";
 import { bodySentTo, button, dismissAlert, enterBy, heading, openDoors, tab } from "./steps";
 
 const steerIntro = (page: Page, onboarding: object) =>
@@ -48,14 +48,13 @@ journey(
     await heading(page, "Vizo Live").waitFor();
     assert.equal(await button(page, "Previous").isDisabled(), true);
     await picture("first slide");
-    // Past the page's middle, so that it turns however slow the finger is.
+    // Past the page's middle, where the finger rests: it turns one page, however slow or fast the machine is.
     const { y } = await middleOf(heading(page, "Vizo Live"));
-    await touch(page, [
-      [
-        { x: 330, y },
-        { x: 30, y },
-      ],
-    ]);
+    const swipe: [Point, Point] = [
+      { x: 330, y },
+      { x: 90, y },
+    ];
+    await touch(page, [swipe], { rest: 200 });
     await heading(page, "Colors Studio").waitFor();
     for (const title of ["Remove Objects", "Landscaping"]) {
       await button(page, "Next").click();

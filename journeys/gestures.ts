@@ -4,7 +4,11 @@ import type { Locator, Page } from "playwright-core";
 export type Point = { x: number; y: number };
 
 /** Moves each finger along its own line, from its first point to its last. */
-export async function touch(page: Page, fingers: [from: Point, to: Point][], { steps = 12, hold = 0 } = {}) {
+export async function touch(
+  page: Page,
+  fingers: [from: Point, to: Point][],
+  { steps = 12, hold = 0, rest = 0 } = {},
+) {
   const session = await page.context().newCDPSession(page);
   const at = (part: number) =>
     fingers.map(([from, to], id) => ({
@@ -21,6 +25,7 @@ export async function touch(page: Page, fingers: [from: Point, to: Point][], { s
     await send("touchMove", at(step / steps));
     await page.waitForTimeout(16);
   }
+  await page.waitForTimeout(rest);
   await send("touchEnd", []);
   await session.detach();
 }
