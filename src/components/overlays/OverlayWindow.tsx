@@ -90,6 +90,8 @@ function modalWhileTopmost(view: unknown) {
   if (!(view instanceof HTMLElement)) return;
   const follow = () =>
     view.hasAttribute("role") ? view.setAttribute("aria-modal", "true") : view.removeAttribute("aria-modal");
+  // One that comes back with its screen may already be covered.
+  follow();
   new MutationObserver(follow).observe(view, { attributeFilter: ["role"] });
 }
 

@@ -49,6 +49,13 @@ test.each([
   openDialogs.get().forEach(({ id }) => act(() => openDialogs.remove(id)));
 });
 
+test("a window calls itself modal only with a role, also when two open at once", async () => {
+  act(() => ["Lower", "Upper"].forEach((title) => showDialog({ title })));
+  await screen.findByText("Upper");
+  expect(document.querySelectorAll("[aria-modal]:not([role])")).toHaveLength(0);
+  openDialogs.get().forEach(({ id }) => act(() => openDialogs.remove(id)));
+});
+
 test("a toast shown again takes the place of the earlier one and starts its time anew", async () => {
   jest.useFakeTimers();
   act(() => void showToast({ id: "saving", title: "Saving", duration: 1000 }));
