@@ -6,12 +6,14 @@ import { showToast } from "@/core/overlays";
 const enoughProjects = 4;
 const delay = 500;
 
-/** Once on this device, when there is something to sort. */
+/** Once on this device, when there is something to sort and its user stays to see it. */
 export function usePinningTip(projectCount: number) {
   const isDue = projectCount >= enoughProjects;
   useFocusEffect(
     useCallback(() => {
-      if (isDue) void offerTip().catch(() => undefined);
+      if (!isDue) return;
+      const timer = setTimeout(() => void offerTip().catch(() => undefined), delay);
+      return () => clearTimeout(timer);
     }, [isDue]),
   );
 }
@@ -19,14 +21,10 @@ export function usePinningTip(projectCount: number) {
 async function offerTip() {
   if (!(await getShouldShowPinningHelper())) return;
   await setPinningHelperShown();
-  setTimeout(
-    () =>
-      showToast({
-        title: "Tip 📌",
-        message: "Long press a project to pin it to the top.",
-        preset: "done",
-        duration: 4000,
-      }),
-    delay,
-  );
+  showToast({
+    title: "Tip 📌",
+    message: "Long press a project to pin it to the top.",
+    preset: "done",
+    duration: 4000,
+  });
 }
