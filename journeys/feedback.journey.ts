@@ -198,8 +198,21 @@ journey("A member posts with a screenshot, then votes, watches, comments and edi
   await control("faults", { method: "PUT", status: 500 });
   await button(page, "Save").click();
   await seen(page, "Post Save Failed!");
+  const saving = page.waitForRequest((request) => request.method() === "PUT");
   await button(page, "Save").click();
   await heading(page, "A darker canvas").waitFor();
+
+  // The same user corrects it on another device.
+  const saved = await saving;
+  const corrected = { ...saved.postDataJSON(), description: "Around the picture." };
+  const init = { method: "PUT", headers: await saved.allHeaders(), body: JSON.stringify(corrected) };
+  await page.evaluate(([url, how]) => fetch(url, how), [saved.url(), init] as const);
+  await button(page, "Edit Feature Request").click();
+  await page
+    .getByRole("textbox", { name: "Description" })
+    .and(page.getByText("Around the picture."))
+    .waitFor();
+  await button(page, "Cancel").click();
 
   await field(page, "Add a comment...").fill("Like [this](javascript:alert(1)) or https://example.com/dark.");
   await button(page, "Send comment").click();

@@ -23,6 +23,7 @@ type CommentItemProps = {
   isOwn: boolean;
   onDelete: (commentId: BoardId) => void;
   onEdit: (commentId: BoardId, text: string) => Promise<boolean>;
+  onReload: () => void;
 };
 
 const schemes = [...WEB_SCHEMES, "mailto"];
@@ -32,9 +33,11 @@ const timeOf = ({ created_at, updated_at }: FeatureRequestComment, now: number) 
     ? `updated ${formatDate(parseUtc(updated_at), now).toLowerCase()}`
     : formatDate(parseUtc(created_at), now);
 
-export function CommentItem({ comment, now, isAdmin, isOwn, onDelete, onEdit }: CommentItemProps) {
+export function CommentItem({ comment, now, isAdmin, isOwn, onDelete, onEdit, onReload }: CommentItemProps) {
   const { id, user_email, is_admin_note } = comment;
-  const edit = useInlineEdit(`comment ${id}`, { body: comment.comment }, ({ body }) => onEdit(id, body));
+  const edit = useInlineEdit(`comment ${id}`, { body: comment.comment }, onReload, ({ body }) =>
+    onEdit(id, body),
+  );
   const isTeam = is_admin_note && !isAdmin;
   const name = (isAdmin ? getDisplayName : getAnonymousName)(user_email);
 

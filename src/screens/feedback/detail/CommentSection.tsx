@@ -20,7 +20,7 @@ type CommentSectionProps = {
   postId: BoardId;
   /** Absent while they load, null when they could not be. */
   comments: FeatureRequestComment[] | null | undefined;
-  onRetry: () => unknown;
+  onReload: () => unknown;
   isAdmin: boolean;
   onSubmit: CommentInputProps["onSubmit"];
   onDelete: (commentId: BoardId) => void;
@@ -62,7 +62,7 @@ export function CommentSection({ comments: loaded, isAdmin, currentUser, ...on }
         </Row>
       )}
       {loaded === undefined && <ActivityIndicator accessibilityLabel="Loading" color={Colors.primary} />}
-      {loaded === null && <NotLoaded title="The comments could not be loaded" onRetry={on.onRetry} />}
+      {loaded === null && <NotLoaded title="The comments could not be loaded" onRetry={on.onReload} />}
       {loaded && shown.length === 0 && (
         <View style={styles.empty}>
           <Icon name="chatbubbles-outline" size={44} color={Colors.gray[300]} />
@@ -79,6 +79,7 @@ export function CommentSection({ comments: loaded, isAdmin, currentUser, ...on }
             isOwn={Boolean(currentUser?.email) && currentUser?.email === comment.user_email}
             onDelete={askToDelete}
             onEdit={on.onEdit}
+            onReload={on.onReload}
           />
         </Fragment>
       ))}

@@ -27,13 +27,14 @@ type FeatureRequestCardProps = {
   onVote: () => void;
   onImagePress: (url: string) => void;
   onEdit: (texts: PostTexts) => Promise<boolean>;
+  onReload: () => void;
   isWatching: boolean;
   watcherCount: number;
 };
 
 export function FeatureRequestCard({ featureRequest: post, isAdmin, ...props }: FeatureRequestCardProps) {
   const { title, description, category, tags, screenshots } = post;
-  const edit = useInlineEdit(`post ${post.id}`, { title, description }, props.onEdit);
+  const edit = useInlineEdit(`post ${post.id}`, { title, description }, props.onReload, props.onEdit);
   const kind = useCategories().getCategoryLabel(category[0] ?? "") || "Post";
   const updated = parseUtc(post.updated_at);
 

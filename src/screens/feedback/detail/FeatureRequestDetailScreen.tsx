@@ -78,6 +78,7 @@ function PostPage({ route }: DetailScreenProps) {
             onVote={actions.vote}
             onImagePress={viewImage}
             onEdit={actions.editPost}
+            onReload={details.loadPost}
             isWatching={isWatching}
             watcherCount={details.watcherCount}
           />
@@ -91,7 +92,7 @@ function PostPage({ route }: DetailScreenProps) {
           <CommentSection
             postId={requestId}
             comments={details.comments}
-            onRetry={details.loadComments}
+            onReload={details.loadComments}
             isAdmin={isAdmin}
             onSubmit={actions.submitComment}
             onDelete={actions.deleteComment}

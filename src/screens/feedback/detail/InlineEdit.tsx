@@ -5,12 +5,14 @@ import { Row } from "@/components/layout/Row";
 import { useTextEdits } from "@/core/useTextEdits";
 
 /**
- * `draft` is there while editing, also when the page opens anew on what was typed. `onSave` resolves with whether it was
- * saved; if not, the draft comes back.
+ * `draft` is there while editing, also when the page opens anew on what was typed. `reload` brings the texts as they are
+ * by then: all of them are saved, not only what was typed. `onSave` resolves with whether that succeeded; if not, the draft
+ * comes back.
  */
 export function useInlineEdit<Field extends string>(
   name: string,
   current: Record<Field, string>,
+  reload: () => void,
   onSave: (texts: Record<Field, string>) => Promise<boolean>,
 ) {
   const { texts, isEdited, isSending, change, discard, save } = useTextEdits(`change of ${name}`, current);
@@ -20,7 +22,10 @@ export function useInlineEdit<Field extends string>(
     isBlank: Object.values<string>(texts).some((text) => !text.trim()),
     /** A page that opens on an earlier edit keeps the keyboard down. */
     autoFocus: isOpen,
-    start: () => setIsOpen(true),
+    start() {
+      setIsOpen(true);
+      reload();
+    },
     change(field: Field, typed: string) {
       setIsOpen(true);
       change(field, typed);
