@@ -12,6 +12,7 @@ import {
   openApp,
   openDoors,
   openLink,
+  until,
 } from "./steps";
 
 const field = (page: Page) => page.getByPlaceholder("Ask Anything");
@@ -131,11 +132,17 @@ journey("A chat of 200 messages opens at its end, and goes on", async ({ page, p
   await enter("A long chat");
   await button(page, /^From the floor up/).click();
   const list = (await messages(page).elementHandle())!;
+  /** Its own glide has ended, too: a script's scrolling does not stop that, as a finger does. */
   const restsAtEnd = () =>
-    page.waitForFunction(
-      ({ scrollTop, scrollHeight, clientHeight }) =>
-        scrollTop > 100 && scrollHeight - scrollTop - clientHeight < 2,
-      list,
+    until(
+      () =>
+        list.evaluate(async (view) => {
+          const { scrollTop } = view;
+          await new Promise((resolve) => setTimeout(resolve, 100));
+          const left = view.scrollHeight - view.scrollTop - view.clientHeight;
+          return scrollTop > 100 && view.scrollTop === scrollTop && left < 2;
+        }),
+      "the list to rest at its end",
     );
   await restsAtEnd();
   // In one go: during the first steps of a wheel's glide, the list still counts as being at its end.
