@@ -14,18 +14,20 @@ let answer: (isSent: boolean) => void;
 const request = jest.fn(() => new Promise<boolean>((resolve) => (answer = resolve)));
 
 function Page() {
-  const { draft, setDraft, isSending, sendOnce } = useDraft("comment", empty);
+  const { draft, setDraft, discard, isSending, sendOnce } = useDraft("comment", empty);
   const type = (text: string) => setDraft((before) => ({ ...before, text }));
   const send = () => sendOnce(async () => (await request()) && setDraft(empty));
   return (
     <>
       <input value={draft.text} onChange={({ target }) => type(target.value)} />
       {draft.pictures.length} pictures
-      <button disabled={isSending} onClick={() => void send()} />
+      <button aria-label="Send" disabled={isSending} onClick={() => void send()} />
+      <button aria-label="Close" onClick={discard} />
     </>
   );
 }
 
+const button = (name: string) => screen.getByRole<HTMLButtonElement>("button", { name });
 const field = () => screen.getByRole<HTMLInputElement>("textbox");
 const type = (value: string) => fireEvent.change(field(), { target: { value } });
 const open = async () => {
@@ -33,18 +35,22 @@ const open = async () => {
   return unmount;
 };
 
-test("a text waits for its page until it was sent, also when its writer has left", async () => {
+test("a text waits for its page until it was sent or given up, also when its writer has left", async () => {
   handOverTo(ada);
   let leave = await open();
+  type("Ugly");
+  fireEvent.click(button("Close"));
+  expect(field().value).toBe("");
   type("Lovely");
-  fireEvent.click(screen.getByRole("button"));
+  fireEvent.click(button("Send"));
+  fireEvent.click(button("Close"));
   leave();
 
   leave = await open();
-  expect(screen.getByRole<HTMLButtonElement>("button").disabled).toBe(true);
+  expect(button("Send").disabled).toBe(true);
   await act(async () => answer(false));
   expect(field().value).toBe("Lovely");
-  fireEvent.click(screen.getByRole("button"));
+  fireEvent.click(button("Send"));
   leave();
   await act(async () => answer(true));
   await open();

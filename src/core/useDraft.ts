@@ -1,5 +1,6 @@
-// What somebody has typed or chosen on a page and not sent yet. It waits there for them, also when Android has ended the
-// app meanwhile, until it is sent or emptied. It goes with their account, but a guest who signs in to send it keeps it.
+// What somebody has typed or chosen on a page and not sent yet. It waits there for whoever leaves without a word: by the
+// system's back, by a link, or because Android ends the app. X, "Cancel" and "Discard" give it up. It goes with its
+// account, but a guest who signs in to send it keeps it.
 import { useEffect } from "react";
 import { draftsKey, turns } from "./accountData";
 import { ofAccount } from "./device/deviceFlag";
@@ -89,6 +90,11 @@ export function useDraft<Value>(page: string, empty: Value) {
     writeSoon();
   }
 
+  /** What is on its way is not given up: should it fail, it is there again. */
+  function discard() {
+    if (!sending.get().includes(page)) setDraft(empty);
+  }
+
   async function sendOnce(send: () => Promise<unknown>) {
     if (sending.get().includes(page)) return;
     sending.set([...sending.get(), page]);
@@ -97,5 +103,5 @@ export function useDraft<Value>(page: string, empty: Value) {
     );
   }
 
-  return { draft: kept ?? empty, setDraft, isSending, sendOnce };
+  return { draft: kept ?? empty, setDraft, discard, isSending, sendOnce };
 }
