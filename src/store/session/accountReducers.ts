@@ -1,6 +1,7 @@
 // What the outcomes of the account's operations change in the session.
 import { type ActionReducerMapBuilder, original } from "@reduxjs/toolkit";
 import { replaceEqualDeep } from "@tanstack/react-query";
+import { shallowEqual } from "react-redux";
 import {
   fetchUserColorTones,
   getChats,
@@ -12,6 +13,20 @@ import {
   updateUser,
 } from "./accountThunks";
 import type { SessionState } from "./sessionState";
+
+/**
+ * The projects are loaded at every return to a tab, the latest first. What has not changed stays the same record, wherever
+ * it stands by now, and is not drawn again.
+ */
+function keepUnchanged<Entry extends { project_id: string }>(known: Entry[] = [], loaded: Entry[]) {
+  const entries = loaded.map((entry) =>
+    replaceEqualDeep(
+      known.find(({ project_id }) => project_id === entry.project_id),
+      entry,
+    ),
+  );
+  return shallowEqual(known, entries) ? known : entries;
+}
 
 export function addAccountOutcomes(builder: ActionReducerMapBuilder<SessionState>) {
   builder
@@ -30,10 +45,9 @@ export function addAccountOutcomes(builder: ActionReducerMapBuilder<SessionState
       state.projectsLoading = !state.projects;
     })
     .addCase(myProjectsAsyncThunk.fulfilled, (state, { payload }) => {
-      // They are loaded at every return to a tab: what has not changed stays the same record, and is not drawn again.
       const known = original(state)!;
-      state.projects = replaceEqualDeep(known.projects, payload.projects);
-      state.virtualStagingProjects = replaceEqualDeep(
+      state.projects = keepUnchanged(known.projects, payload.projects);
+      state.virtualStagingProjects = keepUnchanged(
         known.virtualStagingProjects,
         payload.virtualStagingProjects,
       );

@@ -9,9 +9,8 @@ import { showDialog, showFailure } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { counted } from "@/core/utils/text";
 import { useOpenProject } from "@/flows/projectFlow/useOpenProject";
-import { useAppDispatch, useAppStore } from "@/store/hooks";
+import { useAppDispatch } from "@/store/hooks";
 import { deleteProject, myProjectsAsyncThunk } from "@/store/session/accountThunks";
-import { selectMyProjects } from "@/store/session/sessionSelectors";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { CARD_MARGIN, CARD_RADIUS, CardPicture, PINNED_CARD_WIDTH } from "./CardPicture";
 
@@ -35,13 +34,13 @@ export const MobileHomeScreenProjectCard = memo(function MobileHomeScreenProject
   containerWidth = horizontal ? PINNED_CARD_WIDTH : "50%",
 }: ProjectCardProps) {
   const { isDeleting, askToDelete } = useDeletion(project);
-  const open = useOpenLatest(project.project_id);
+  const open = useOpenLatest(project);
   return (
     <CardContext value={{ project, isPinned, isDeleting, askToDelete, onPinPress }}>
       <CardControls width={containerWidth} horizontal={horizontal} disabled={isDeleting} onPress={open} />
     </CardContext>
   );
-}, showSame);
+});
 
 type CardState = Pick<ProjectCardProps, "project" | "isPinned" | "onPinPress"> &
   ReturnType<typeof useDeletion>;
@@ -114,29 +113,14 @@ function CardMenu() {
   );
 }
 
-/** One function for whichever project the card shows. It opens the list's record, which may be newer than the card's. */
-function useOpenLatest(projectId: string) {
+/** One function for whichever project the card shows. */
+function useOpenLatest(project: Project) {
   const openProject = useOpenProject();
-  const { getState } = useAppStore();
-  const shownId = useRef(projectId);
+  const shown = useRef(project);
   useLayoutEffect(() => {
-    shownId.current = projectId;
-  }, [projectId]);
-  return () => {
-    const project = selectMyProjects(getState()).find((one) => one.project_id === shownId.current);
-    if (project) openProject(project);
-  };
-}
-
-/** The list is reloaded often, as new records of the same projects. */
-function showSame(one: ProjectCardProps, other: ProjectCardProps) {
-  return (
-    one.project.project_id === other.project.project_id &&
-    one.project.updated_at === other.project.updated_at &&
-    one.project.outputs?.length === other.project.outputs?.length &&
-    one.isPinned === other.isPinned &&
-    one.containerWidth === other.containerWidth
-  );
+    shown.current = project;
+  }, [project]);
+  return () => openProject(shown.current);
 }
 
 /** The card stays until a reloaded list has lost the project. */
