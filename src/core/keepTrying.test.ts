@@ -1,42 +1,24 @@
-import { keepTrying, noteAnswer, noteNoAnswer } from "./keepTrying";
+import { keepTrying } from "./keepTrying";
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => {
-  jest.runAllTimers();
-  jest.useRealTimers();
-});
+afterEach(() => jest.useRealTimers());
 
 const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
+const unreachable = { code: "ERR_NETWORK" };
 
-/** Of a service that half works: the next request gets an answer again. */
-function answerAgain() {
-  noteNoAnswer("half working");
-  noteAnswer("half working");
-}
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
-
-test("a service that answers now and then wakes nobody more often than he would try by himself", async () => {
-  const load = jest.fn(() => pause(50).then(() => Promise.reject({ code: "ERR_NETWORK" })));
-  const giveUp = keepTrying(load);
+test("what comes back after an outage wakes those that had given up, once for all", async () => {
+  const refused = jest.fn(() => Promise.reject(new Error("Refused")));
+  const giveUp = keepTrying(refused);
   await pass(300);
-  const byItself = load.mock.calls.length;
-  load.mockClear();
-  const answers = setInterval(answerAgain, 1000);
-  await pass(300);
-  expect(load.mock.calls.length).toBeLessThanOrEqual(byItself);
-  clearInterval(answers);
-  giveUp();
-});
-
-test("a return is told at once, and one that follows it closely a little later", async () => {
-  const load = jest.fn(() => new Promise(() => undefined));
-  const giveUp = keepTrying(load);
-  answerAgain();
-  expect(load).toHaveBeenCalledTimes(2);
-  answerAgain();
-  expect(load).toHaveBeenCalledTimes(2);
-  await pass(15);
-  expect(load).toHaveBeenCalledTimes(3);
+  const rounds = refused.mock.calls.length;
+  const callsAfter = async (setback: unknown) => {
+    refused.mockClear();
+    for (let load = 0; load < 10; load++)
+      keepTrying(() => Promise.resolve(), undefined, Promise.reject(setback));
+    await pass(300);
+    return refused.mock.calls.length;
+  };
+  expect(await callsAfter(new Error("Refused"))).toBe(0);
+  expect(await callsAfter(unreachable)).toBe(rounds);
   giveUp();
 });

@@ -1,6 +1,6 @@
+import { onlineManager } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react";
 import { Image } from "expo-image";
-import { createClient } from "@/core/api/createClient";
 import { useLaterTry } from "./useLaterTry";
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
@@ -17,7 +17,7 @@ test.each([
   ["a few times when its server refuses it", async () => new Response(null, { status: 404 }), false],
 ])("a picture is tried %s", async (_, answer, goesOn) => {
   const prefetch = jest.spyOn(Image, "prefetch").mockResolvedValue(false);
-  const network = jest.spyOn(globalThis, "fetch").mockImplementation(answer);
+  jest.spyOn(globalThis, "fetch").mockImplementation(answer);
   const { result } = renderHook(() => useLaterTry("https://example.com/room.jpg"));
   act(() => result.current.tryLater());
   await pass(5 * 60_000);
@@ -26,16 +26,7 @@ test.each([
   expect(prefetch.mock.calls.length > 0).toBe(goesOn);
   expect(result.current.isMissing).toBe(true);
 
-  // A service that answers after it did not tells of the network's return. One that was never away says nothing.
   prefetch.mockResolvedValue(true);
-  const [service, other] = ["https://example.com", "https://elsewhere.example.com"].map((at) =>
-    createClient(at),
-  );
-  network.mockRejectedValueOnce(new TypeError("Failed to fetch"));
-  await act(() => service!.get("").catch(() => undefined));
-  network.mockImplementation(async () => Response.json({}));
-  await act(() => other!.get(""));
-  expect(result.current.isMissing).toBe(true);
-  await act(() => service!.get(""));
+  for (const isOnline of [false, true]) await act(async () => onlineManager.setOnline(isOnline));
   expect(result.current.isMissing).toBe(false);
 });

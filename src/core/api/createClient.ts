@@ -1,6 +1,5 @@
 // One HTTP client for each backend service, all made here. A call resolves for a 2xx answer of the shape that it
 // expects, and rejects with an `HttpError` for every other outcome.
-import { noteAnswer, noteNoAnswer } from "@/core/keepTrying";
 import { admits, isRecord, type Shape } from "./shape";
 import { transmit } from "./transmit";
 
@@ -76,16 +75,9 @@ export function createClient(
     const response = await withinLimit({ timeout, ...options }, async (signal, goOn) => {
       const headers = { ...(await gather(sources)), ...options.headers };
       return send({ method, address: addressOf(baseUrl, path, options.params), headers, body }, signal, goOn);
-    })
-      .catch((error: HttpError) => {
-        if (error.code !== "ERR_CANCELED") noteNoAnswer(baseUrl);
-        throw error;
-      })
-      .finally(() => body instanceof FormData && leftovers.get(body)?.forEach((tidy) => tidy()));
+    }).finally(() => body instanceof FormData && leftovers.get(body)?.forEach((tidy) => tidy()));
     if (response.status >= 200 && response.status < 300) {
-      const isFromService = !isWebPage(response);
-      if (isFromService) noteAnswer(baseUrl);
-      if (!isFromService || (options.expect && !admits(response.data, options.expect)))
+      if (isWebPage(response) || (options.expect && !admits(response.data, options.expect)))
         throw new HttpError("Something went wrong", { code: "ERR_BAD_ANSWER" });
       return response as HttpResponse<Data>;
     }
