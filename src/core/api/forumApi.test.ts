@@ -2,11 +2,12 @@ import { service } from "./clients";
 import { HttpError } from "./createClient";
 import { addForumComment, createForumPost } from "./forumApi";
 
-const content = "Which lamp?";
+// A browser changes the line breaks of what it sends as a form.
+const content = "Which lamp?\r\nOr none?";
 const earlier = { content, created_at: "2020-01-01T12:00:00" };
 const anew = { content, created_at: new Date().toISOString() };
 const post = { ...anew, forum_id: "forum", post_id: "1", comments: [{ ...earlier, comment_id: "1" }] };
-const writing = { content, files: [], assetIds: [] };
+const writing = { content: "Which lamp?\nOr none?", files: [], assetIds: [] };
 
 test.each([
   [

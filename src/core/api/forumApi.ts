@@ -30,6 +30,9 @@ async function formOf({ content, files, assetIds }: Writing) {
   return form;
 }
 
+/** Whether a text of the service is that writing's: a browser sends the line breaks of a form as two characters. */
+const holds = ({ content }: Writing, sent: string) => sent.replaceAll("\r\n", "\n") === content;
+
 /** The first page, or the one that follows `last`. */
 export async function getForumPage(last?: ForumPost) {
   const params = { last_post_id: last?.post_id, last_post_date: last?.created_at };
@@ -42,7 +45,7 @@ export async function createForumPost(writing: Writing, isAnonymous: boolean) {
   const isNew = noteSending();
   await sendOrFind<unknown>(
     () => service.post(`${FORUM}/post`, form),
-    async () => (await getForumPage()).posts.some((one) => one.content === writing.content && isNew(one)),
+    async () => (await getForumPage()).posts.some((one) => holds(writing, one.content) && isNew(one)),
   );
 }
 
@@ -66,7 +69,7 @@ export async function addForumComment(post: ForumPost, writing: Writing) {
       (await service.post<ForumPost | null | undefined>(`${pathOf(post)}/comment`, form, { expect })).data,
     async () => {
       const now = await getForumPost(post);
-      const hasArrived = now.comments?.some((one) => one.content === writing.content && isNew(one));
+      const hasArrived = now.comments?.some((one) => holds(writing, one.content) && isNew(one));
       return hasArrived ? now : undefined;
     },
   );
