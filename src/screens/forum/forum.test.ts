@@ -1,6 +1,10 @@
 import { act, renderHook } from "@testing-library/react";
 import * as forumApi from "@/core/api/forumApi";
 import type { ForumPage, ForumPost } from "@/core/api/forumTypes";
+import * as navigation from "@/core/navigation";
+import { openToasts } from "@/core/overlays";
+import type { AssetsScreenParams } from "@/core/routes";
+import { auth } from "@/core/services/auth/auth";
 import { useForumPosts } from "./feed/useForumPosts";
 import { isLikedBy, likesSummary, toggleLike } from "./post/likes";
 import { tellOfAnswer, useNewest } from "./post/news";
@@ -65,6 +69,23 @@ test("an anonymous post stays one until it is sent, and asks for no other", asyn
   act(() => second.writing().setContent(""));
   second.unmount();
   expect(open().writing().isAnonymous).toBe(false);
+});
+
+test("a guest's words go out from another account, without the guest's stored picture", async () => {
+  const signIn = (uid: string) => jest.spyOn(auth, "currentUser").mockReturnValue({ uid } as never);
+  const userAsset = { id: "1", asset_id: "picture", width: 4, height: 3 };
+  jest
+    .spyOn(navigation, "navigate")
+    .mockImplementation((_, params) => (params as AssetsScreenParams).onAssetSelected?.({ userAsset }));
+  signIn("guest");
+  const { result } = renderHook(() => useWriting("comment"));
+  act(() => result.current.choosePicture());
+  act(() => result.current.setContent("Like this"));
+  signIn("ada");
+  const request = jest.fn(async () => undefined);
+  await act(() => result.current.send(request, { onSent: jest.fn(), onFailed: jest.fn() }));
+  expect(request).toHaveBeenCalledWith({ content: "Like this", files: [], assetIds: [] });
+  expect(openToasts.get().at(-1)?.title).toBe("Picture Left Behind");
 });
 
 test("a reload drops the page that it overtook, and keeps a like that overtook it", async () => {

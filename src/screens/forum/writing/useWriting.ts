@@ -3,12 +3,21 @@ import { useState } from "react";
 import type { Writing } from "@/core/api/forumApi";
 import { logger } from "@/core/logger";
 import { navigate } from "@/core/navigation";
+import { showToast } from "@/core/overlays";
 import { type ChosenAsset, routes } from "@/core/routes";
+import { auth } from "@/core/services/auth/auth";
 import { useDraft } from "@/core/useDraft";
 
 export const sourceOf = ({ userAsset, localAsset }: ChosenAsset) => userAsset?.asset_id ?? localAsset?.uri;
 
-type Unsent = { content: string; chosen: ChosenAsset[]; isAnonymous: boolean };
+/** A stored picture can only be sent by the account that it was chosen under. */
+type Chosen = ChosenAsset & { uid?: string };
+type Unsent = { content: string; chosen: Chosen[]; isAnonymous: boolean };
+
+const leftBehind = {
+  title: "Picture Left Behind",
+  message: "What you had as a guest stays with that account.",
+};
 
 const nothing: Unsent = { content: "", chosen: [], isAnonymous: false };
 
@@ -31,18 +40,21 @@ export function useWriting(page: string, startsAnonymous = false) {
     request: (writing: Writing) => Promise<Answer>,
     { onSent, onFailed }: { onSent: (answer: Answer) => void; onFailed: () => void },
   ) =>
-    sendOnce(() =>
-      request({ content, files, assetIds: own.map(({ id }) => id) }).then(
+    sendOnce(() => {
+      const now = auth.currentUser()?.uid;
+      const assetIds = chosen.flatMap(({ userAsset, uid = now }) => (uid === now && userAsset?.id) || []);
+      return request({ content, files, assetIds }).then(
         (answer) => {
           setDraft(nothing);
           onSent(answer);
+          if (assetIds.length < own.length) showToast(leftBehind);
         },
         (error: unknown) => {
           logger.error("Failed to send to the forum", error);
           onFailed();
         },
-      ),
-    );
+      );
+    });
 
   return {
     content,
@@ -59,7 +71,8 @@ export function useWriting(page: string, startsAnonymous = false) {
     send,
     choosePicture: () =>
       navigate(routes.assetsScreenModal, {
-        onAssetSelected: (asset) => change((now) => ({ chosen: [...now.chosen, asset] })),
+        onAssetSelected: (asset) =>
+          change((now) => ({ chosen: [...now.chosen, { ...asset, uid: auth.currentUser()?.uid }] })),
       }),
     removePicture: (picture: ChosenAsset) =>
       change((now) => ({ chosen: now.chosen.filter((other) => sourceOf(other) !== sourceOf(picture)) })),
