@@ -216,15 +216,12 @@ fromHome("A stroke from the screen's edge keeps the tool open", async (user, { e
   await user.until(() => !user.find("Marking area"), "the tool to close");
 });
 
-fromHome("Back leaves Zede Vivavu with a marked area only after a question", async (user, { enter }) => {
+fromHome("Back leaves Zede Vivavu at once while there is no result", async (user, { enter }) => {
   await enter("routes", "ZedeVivavuScreen");
   await user.type("Describe what the area should become", "Navy walls");
   await user.drag(/^Selection area/, [20, 20]);
   await user.until(() => !user.find(/^Move the rectangle/), "the area to be marked");
   await user.back();
-  await user.press("Keep Editing");
-  await user.back();
-  await user.press("Discard");
   await user.until(() => !user.find(/^Selection area/), "the tool to close");
 });
 

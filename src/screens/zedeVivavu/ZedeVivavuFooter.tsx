@@ -1,8 +1,8 @@
+import { useState } from "react";
 import { Keyboard } from "react-native";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useKeyboardHeight } from "@/components/keyboard";
-import { useInstruction } from "@/flows/tools/useInstruction";
 import { createStyles, view } from "@/theme/createStyles";
 import { MarkingControls } from "./MarkingControls";
 import { ResultChoice } from "./ResultChoice";
@@ -13,7 +13,7 @@ export const FOOTER_HEIGHT = 170;
 
 /** The instruction and the tools; while results are made or chosen, their strip. The instruction outlasts the strip. */
 export function ZedeVivavuFooter({ redesign }: { redesign: AreaRedesign }) {
-  const { instruction, setInstruction, followed } = useInstruction("area redesign");
+  const [instruction, setInstruction] = useState("");
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
   const raised = useAnimatedStyle(() => ({
@@ -21,9 +21,9 @@ export function ZedeVivavuFooter({ redesign }: { redesign: AreaRedesign }) {
   }));
   const { steps, loading } = redesign;
 
-  const onGenerate = async () => {
+  const onGenerate = () => {
     Keyboard.dismiss();
-    if (await redesign.generate(instruction)) followed(instruction);
+    void redesign.generate(instruction);
   };
 
   return (
@@ -41,7 +41,7 @@ export function ZedeVivavuFooter({ redesign }: { redesign: AreaRedesign }) {
             redesign.accept();
             setInstruction("");
           }}
-          onGenerateMore={() => void onGenerate()}
+          onGenerateMore={onGenerate}
         />
       ) : (
         <MarkingControls
@@ -50,7 +50,7 @@ export function ZedeVivavuFooter({ redesign }: { redesign: AreaRedesign }) {
           selectionMode={redesign.selectionMode}
           onSwitchTool={redesign.switchTool}
           isMarked={Boolean(redesign.currentMaskUri)}
-          onGenerate={() => void onGenerate()}
+          onGenerate={onGenerate}
         />
       )}
     </Animated.View>

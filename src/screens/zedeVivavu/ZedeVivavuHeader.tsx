@@ -5,7 +5,7 @@ import { IconButton } from "@/components/buttons/IconButton";
 import { goBack, useOwnScreen } from "@/core/navigation";
 import { showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
-import { askToDiscard, askToDiscardResult, useLeaveQuestion } from "@/core/useLeaveQuestion";
+import { askToDiscardResult, useLeaveQuestion } from "@/core/useLeaveQuestion";
 import { useOneAtATime } from "@/core/useOneAtATime";
 import { ExtraOptions } from "@/flows/workspace/menu/ExtraOptions";
 import { copyImage, downloadImage } from "@/flows/workspace/menu/useImageActions";
@@ -15,17 +15,12 @@ import { askToSaveIntoProject, saveIntoProject } from "@/flows/workspace/savedIm
 
 export const HEADER_HEIGHT = 56;
 
-const askToDiscardArea = (leave: () => void) =>
-  askToDiscard("Discard the marked area?", "It would have to be marked again.", leave);
-
 type ZedeVivavuHeaderProps = {
   imageToDownload: string | undefined;
   isFromRenovation: boolean;
-  /** A marked area is on show, which goes with the screen. */
-  holdsArea: boolean;
 };
 
-export function ZedeVivavuHeader({ imageToDownload, isFromRenovation, holdsArea }: ZedeVivavuHeaderProps) {
+export function ZedeVivavuHeader({ imageToDownload, isFromRenovation }: ZedeVivavuHeaderProps) {
   const screen = useOwnScreen();
   const dispatch = useAppDispatch();
   /** The picture that the tool was opened on, and those that the device has. */
@@ -50,13 +45,9 @@ export function ZedeVivavuHeader({ imageToDownload, isFromRenovation, holdsArea 
       else leave();
     });
 
-  const isKept = kept.includes(imageToDownload);
-  const leaveFreely = useLeaveQuestion(!isKept || holdsArea, (leave) => {
-    if (isKept) return askToDiscardArea(leave);
-    return isFromRenovation
-      ? askToSaveIntoProject(() => void saveThen(leave), leave)
-      : askToDiscardResult(leave);
-  });
+  const leaveFreely = useLeaveQuestion(!kept.includes(imageToDownload), (leave) =>
+    isFromRenovation ? askToSaveIntoProject(() => void saveThen(leave), leave) : askToDiscardResult(leave),
+  );
   const saveToProject = () => saveThen(() => leaveFreely(screen.close));
 
   const copy = async () => {

@@ -47,11 +47,7 @@ export function ZedeVivavuScreen({ route }: { route: RouteProp<RouteParams, "Zed
 
   return (
     <Screen edges={["top"]} style={styles.screen}>
-      <ZedeVivavuHeader
-        imageToDownload={shownImage}
-        isFromRenovation={from === "renovation"}
-        holdsArea={isMarking && Boolean(redesign.currentMaskUri)}
-      />
+      <ZedeVivavuHeader imageToDownload={shownImage} isFromRenovation={from === "renovation"} />
       <View onTouchStart={Keyboard.dismiss} style={[styles.centre, { height }]}>
         <View style={[frame, loading && styles.untouchable]}>
           <Picture

@@ -26,12 +26,10 @@ export function useAreaRedesign(startingImage: string | undefined, from?: string
     changeStepsBy(change);
   };
 
-  /** Resolves with whether there is a result to see. */
   async function generate(inputText: string) {
     const picture = acceptedPicture(steps) ?? startingImage;
     const { currentMaskUri: mask, currentBounds: bounds } = selection;
-    let hasResult = false;
-    if (!picture || !mask) return hasResult;
+    if (!picture || !mask) return;
     await request.run(async (isOpen) => {
       animate({ type: "asked" });
       const results = await redesignArea({ picture, mask, bounds, input: inputText, from }).catch((error) =>
@@ -39,11 +37,9 @@ export function useAreaRedesign(startingImage: string | undefined, from?: string
       );
       if (results) trackEvent("spot_design_generated", { inputText });
       if (!isOpen()) return;
-      hasResult = Boolean(results?.length);
-      if (!hasResult) showFailure("Area Not Redesigned");
+      if (!results?.length) showFailure("Area Not Redesigned");
       animate({ type: "answered", results: results ?? [] });
     });
-    return hasResult;
   }
 
   return {

@@ -11,7 +11,6 @@ import { AnimatedPresence } from "@/components/motion/AnimatedPresence";
 import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
 import type { Style, ToolId } from "@/core/api/projectTypes";
-import { useInstruction } from "@/flows/tools/useInstruction";
 import { HighlightViewer } from "@/flows/workspace/highlight/HighlightViewer";
 import { onPanelStylePressThunk } from "@/store/editor/styleThunk";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
@@ -38,15 +37,14 @@ export function PanelStylesList({ avoidEditor }: { avoidEditor?: boolean }) {
   const toolStyles = useAppSelector(selectPanelStyles);
   const styleId = useAppSelector(selectPanelSelectedStyleId);
   const field = useRef<TextInputHandle>(null);
-  const { instruction, setInstruction, followed } = useInstruction(toolId);
+  const [instruction, setInstruction] = useState("");
   const [hasFocus, setHasFocus] = useState(false);
   const [showsHighlight, setShowsHighlight] = useState(false);
   const toggle = (id?: string) => dispatch(setPanelSelectedStyleId(id === styleId ? undefined : id));
 
-  async function generate() {
+  function generate() {
     field.current?.blur();
-    const request = onPanelStylePressThunk({ avoidEditor, aiGuidance: instruction.trim(), styleId });
-    if (onPanelStylePressThunk.fulfilled.match(await dispatch(request))) followed(instruction);
+    void dispatch(onPanelStylePressThunk({ avoidEditor, aiGuidance: instruction.trim(), styleId }));
   }
 
   return (

@@ -35,7 +35,8 @@ export function SubEditorView() {
       style={styles.area}
       contentContainerStyle={styles.content}
     >
-      {isStyleTool(toolId) ? <PanelStylesList /> : Control && <Control />}
+      {/* Words for the garden are not for the sky. */}
+      {isStyleTool(toolId) ? <PanelStylesList key={toolId} /> : Control && <Control />}
     </ScrollView>
   );
 }
