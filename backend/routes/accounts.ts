@@ -99,6 +99,10 @@ accountRoutes.delete("/me", (c) => {
 
 accountRoutes.post("/link", async (c) => {
   const account = signedIn(c);
+  // Looked at first: what serves once is not used up by it.
+  const asked = await readJson(c);
+  if (account.providers.includes(String(asked.provider)))
+    deny(409, "auth/provider-already-linked", "The account already has this provider");
   const { provider, person } = await readCredential(c);
   const owner = accountOfCredential(`${provider}:${person.id}`);
   if (owner && owner !== account) {
@@ -107,9 +111,6 @@ accountRoutes.post("/link", async (c) => {
   const namesake = accountOfAddress(person.email);
   if (namesake && namesake !== account) {
     deny(409, "auth/email-already-in-use", "Another account uses this address");
-  }
-  if (account.providers.includes(provider)) {
-    deny(409, "auth/provider-already-linked", "The account already has this provider");
   }
   linkCredential(account, provider, person.id);
   account.email ||= person.email;

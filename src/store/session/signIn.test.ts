@@ -72,13 +72,13 @@ async function startAnew() {
   return session().user!;
 }
 
-/** Answers the calls to matching addresses in place of the network. */
-function answerCalls(address: RegExp, reply: () => Promise<Response>) {
+/** Answers the calls to matching addresses in place of the network, which `ask` asks all the same. */
+function answerCalls(address: RegExp, reply: (ask: () => Promise<Response>) => Promise<Response>) {
   const send = globalThis.fetch;
   jest
     .spyOn(globalThis, "fetch")
     .mockImplementation((called, request) =>
-      address.test(String(called)) ? reply() : send(called, request),
+      address.test(String(called)) ? reply(() => send(called, request)) : send(called, request),
     );
 }
 
@@ -149,6 +149,27 @@ describe.each([
     },
   );
 
+  test.each(roads)(
+    "%s takes up the account that it has named already, when that answer was lost",
+    async (road) => {
+      await seed({ boards: 1 });
+      const { id } = session().user!;
+      const email = newEmail();
+      const link = road === "email" ? await linkSentTo(email) : "";
+      const attempt = () => (road === "email" ? signInWithEmailLink(link) : signIn(road, email));
+      answerCalls(/accounts(\/link|:signInWith)/, async (ask) => {
+        await ask();
+        throw new TypeError("Failed to fetch");
+      });
+      await attempt().catch(() => undefined);
+      await answer(failed, "OK");
+      expect(session().user?.isAnonymous).toBe(true);
+      jest.restoreAllMocks();
+      await attempt();
+      expect([session().user, told()]).toMatchObject([{ id, isAnonymous: false, email }, []]);
+    },
+  );
+
   test.each([
     ["apple", "a referral", () => store.dispatch(applyReferralCode({ referralCode: "FRIEND" }))],
     ["email", "a referral", () => store.dispatch(applyReferralCode({ referralCode: "FRIEND" }))],
@@ -178,6 +199,7 @@ describe.each([
     await enter(road, email);
     const owner = session().user!.id;
     await startAnew();
+    openLiveChat({ openFaq: true });
     await enter(road, email);
     expect([session().user?.id, told()]).toEqual([owner, []]);
   });

@@ -113,7 +113,10 @@ async function enterWith(
     if (!auth.currentUser() || hasAgreed) return await enter();
     const hadWork = servesOnce ? await hasWork() : undefined;
     if (hadWork === false && !(await getHasTies().catch(() => true))) return await enter();
-    const refusal = await auth.linkWithCredential(credential).catch((error: unknown) => error);
+    const refusal = await auth.linkWithCredential(credential).catch((error: unknown) =>
+      // An earlier attempt has worked, and its answer was lost.
+      codeOf(error) === "auth/provider-already-linked" ? auth.reloadCurrentUser() : error,
+    );
     if (!refusal) return true;
     if (!leadsToOwner(refusal, credential)) throw refusal;
     if (hadWork ?? (await hasWork())) await askToLeaveWork();

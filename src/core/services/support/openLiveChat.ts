@@ -34,7 +34,8 @@ export function openLiveChat({ openFaq = false, message }: LiveChatOptions = {})
     project_count: String(projects?.length ?? 0),
     platform: "android",
   };
-  setHasTies().catch(() => undefined);
+  // Who reads its answers is known to nobody.
+  if (!openFaq) setHasTies().catch(() => undefined);
   for (const [key, value] of Object.entries(about)) liveChat.setSessionValue(key, value);
   if (openFaq) liveChat.showHelpCentre();
   else liveChat.showChat(message);
