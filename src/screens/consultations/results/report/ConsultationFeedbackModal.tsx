@@ -1,4 +1,5 @@
 // Asks what was wrong with a revision.
+import { useState } from "react";
 import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Button } from "@/components/buttons/Button";
@@ -12,7 +13,7 @@ import { Picture } from "@/components/pictures/Picture";
 import { Text } from "@/components/text/Text";
 import { runSuccessHaptic } from "@/core/device/haptics";
 import { showToast } from "@/core/overlays";
-import { useDraft } from "@/core/useDraft";
+import { useOneAtATime } from "@/core/useOneAtATime";
 import { createStyles, text, view } from "@/theme/createStyles";
 import type { ExtensiveFeedback } from "../../data/consultationFeedback";
 import { look } from "../../shared/look";
@@ -32,8 +33,6 @@ const transition = { duration: 200 };
 const TOAST_MS = 2000;
 
 type ConsultationFeedbackModalProps = {
-  /** Names the revision, for which the answers wait until they are sent. */
-  revision: string;
   isVisible: boolean;
   latestImageUri?: string;
   onSubmitExtensiveFeedback: (feedback: ExtensiveFeedback) => Promise<unknown>;
@@ -41,7 +40,6 @@ type ConsultationFeedbackModalProps = {
 };
 
 export function ConsultationFeedbackModal({
-  revision,
   isVisible,
   latestImageUri,
   onSubmitExtensiveFeedback,
@@ -49,32 +47,31 @@ export function ConsultationFeedbackModal({
 }: ConsultationFeedbackModalProps) {
   const { top, bottom } = useSafeAreaInsets();
   const below = { translateY: useWindowDimensions().height, opacity: 1, transition };
-  const { draft, setDraft, isSending, sendOnce } = useDraft(`feedback on ${revision}`, emptyForm);
-  const { reasons, typed } = draft;
-  const change = (fields: Partial<typeof emptyForm>) => setDraft((form) => ({ ...form, ...fields }));
+  const [{ reasons, typed }, setForm] = useState(emptyForm);
+  const change = (fields: Partial<typeof emptyForm>) => setForm((form) => ({ ...form, ...fields }));
+  const { isRunning: isSending, run: sendOnce } = useOneAtATime();
   const message = typed.trim();
 
   const toggle = (id: string) =>
     change({ reasons: reasons.includes(id) ? reasons.filter((other) => other !== id) : [...reasons, id] });
+
+  function close() {
+    setForm(emptyForm);
+    onClose();
+  }
 
   function cancel() {
     trackResults("design_consultation_fb_cancel", {
       has_selected_reason: reasons.length > 0,
       has_message: message !== "",
     });
-    onClose();
-  }
-
-  function discard() {
-    cancel();
-    setDraft(emptyForm);
+    close();
   }
 
   async function submit() {
     const feedback = { reasons, message: message || null };
     try {
       await onSubmitExtensiveFeedback(feedback);
-      setDraft(emptyForm);
       runSuccessHaptic();
       showToast({
         title: "Thanks!",
@@ -82,7 +79,7 @@ export function ConsultationFeedbackModal({
         preset: "done",
         duration: TOAST_MS,
       });
-      onClose();
+      close();
     } catch {
       showToast({
         title: "Something went wrong",
@@ -113,7 +110,7 @@ export function ConsultationFeedbackModal({
                 <Text role="heading" aria-level={2} style={look.title}>
                   Help us improve
                 </Text>
-                <Button label="Cancel" variant="neutral" size="sm" onPress={discard} />
+                <Button label="Cancel" variant="neutral" size="sm" onPress={cancel} />
               </Row>
               <Text variant="sm" style={styles.question}>
                 What could we have done better? <Text style={styles.faint}>(Optional)</Text>

@@ -84,7 +84,6 @@ export function ConsultationResultFeedback({ consultation }: { consultation: Con
         </GlassView>
       </AnimatedPresence>
       <ConsultationFeedbackModal
-        revision={`consultation ${id}, revision ${revisionNumber}`}
         isVisible={isSheetOpen}
         latestImageUri={firstRenderOf(consultation)}
         onSubmitExtensiveFeedback={submitConsultationExtensiveFeedback}
