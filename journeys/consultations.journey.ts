@@ -164,6 +164,7 @@ journey(
     const requests: string[] = [];
     page.on("request", (request) => void requests.push(`${request.method()} ${request.url()}`));
     const sent = (pattern: RegExp) => requests.filter((request) => pattern.test(request));
+    await control("faults", { path: "submit", kind: "lost-answer" });
     await button(page, "Share with Olvo").dblclick();
     await heading(page, "Consultation submitted!").waitFor();
     const answerPolls = await holdBack(page, /\/status$/);
@@ -180,8 +181,12 @@ journey(
     await page.getByText(wish).waitFor();
     await picture("report");
     await button(page, "No, not helpful").click();
+    await page.getByRole("checkbox", { name: "Went out of budget" }).click();
     await picture("feedback");
     await page.keyboard.press("Escape");
+    await button(page, "Tell us more").click();
+    await page.getByRole("checkbox", { name: "Went out of budget", checked: false }).waitFor();
+    await button(page, "Cancel").click();
     await button(page, "Go back").click();
     await button(page, /Family Room.*Living Room.*Ready/).waitFor();
 

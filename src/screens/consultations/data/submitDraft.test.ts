@@ -100,6 +100,17 @@ test("the service takes only the announced photo, and no submit without it", asy
   expect((await fetchConsultations()).consultations).toEqual([]);
 });
 
+test.each<[arrives: boolean, kind: "lost-answer" | "lost-connection"]>([
+  [true, "lost-answer"],
+  [false, "lost-connection"],
+])("a submission without an answer counts as sent when it has arrived: %s", async (arrives, kind) => {
+  await askForFault({ path: "submit", kind });
+  const outcome = await submitDraft(draft()).catch(() => undefined);
+  const { consultations } = await fetchConsultations();
+  expect(consultations.map(({ id }) => id)).toEqual(arrives ? [outcome?.consultation_id] : []);
+  expect(outcome !== undefined).toBe(arrives);
+});
+
 test("after a follow-up the earlier revision stays ready for a while", async () => {
   const { consultation_id: id } = await submitDraft(draft());
   await reaches(id, "ready", 0);

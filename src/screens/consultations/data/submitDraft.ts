@@ -3,8 +3,10 @@ import {
   confirmConsultationImages,
   type ConsultationCreateResult,
   createConsultation,
+  fetchConsultationStatus,
   submitConsultation,
 } from "@/core/api/consultationsApi";
+import { sendOrFind } from "@/core/api/sendOrFind";
 import {
   buildPreparedConsultationImages,
   type ConsultationImageUpload,
@@ -55,6 +57,11 @@ export async function submitDraft(draft: ConsultationDraft) {
       uploadImageToPresignedUrl(address, uri, media_type),
     ),
   );
-  await confirmConsultationImages(consultation.id);
-  return submitConsultation(consultation.id);
+  const { id } = consultation;
+  await confirmConsultationImages(id);
+  return sendOrFind(
+    () => submitConsultation(id),
+    async () =>
+      (await fetchConsultationStatus(id)).status === "draft" ? undefined : { consultation_id: id },
+  );
 }
