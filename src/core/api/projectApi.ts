@@ -9,6 +9,7 @@ import type {
   RenovateResult,
   SegmentationRenovateRequest,
 } from "./renovationTypes";
+import { noteSending, sendOrFind } from "./sendOrFind";
 import { keepGood, keepGoodParts, optional, type Shape } from "./shape";
 
 /** Whoever follows a project asks again after a while, so a lost answer is not waited for. */
@@ -23,8 +24,25 @@ type InProject = { collectionId?: string };
 
 // Opening and following a project
 
-export const createProject = (form: FormData) =>
-  post<ProjectAnswer & { preSelectedStyleId?: string }>("v2/collection", form);
+export const getProjects = async () =>
+  (await service.get<{ projects: Project[] }>("properties", { expect: { projects: keepGood(projectShape) } }))
+    .data.projects;
+
+/** When the answer is lost, the new project is the one that is not yet among the `known`. */
+export function createProject(form: FormData, known: readonly Project[] = []) {
+  const isNew = noteSending();
+  return sendOrFind(
+    () => post<ProjectAnswer & { preSelectedStyleId?: string }>("v2/collection", form),
+    async () => {
+      const made = (await getProjects()).find(
+        ({ project_id, updated_at }) =>
+          isNew({ created_at: updated_at }) && !known.some((one) => one.project_id === project_id),
+      );
+      return made && getCollection(made.project_id);
+    },
+  );
+}
+
 export const getCollection = (id: string) => get<ProjectAnswer>("collection", { id }, projectAnswerShape);
 export const getProject = (project_id: string) =>
   get<Project>("property/project", { project_id }, projectShape);

@@ -1,8 +1,9 @@
 // The signed-in account's own data, and the few changes that the session sends back.
 import { service } from "@/core/api/clients";
 import { deleteAllProjectEstimates } from "@/core/api/costEstimates";
-import { projectShape, stagingProjectShape } from "@/core/api/projectShapes";
-import type { Collection, ColorTone, Project } from "@/core/api/projectTypes";
+import { getProjects } from "@/core/api/projectApi";
+import { stagingProjectShape } from "@/core/api/projectShapes";
+import type { Collection, ColorTone } from "@/core/api/projectTypes";
 import type {
   DbUser,
   DesignerChat,
@@ -23,12 +24,12 @@ import { selectIsLoggedIn, selectUser } from "./sessionSelectors";
 
 export async function loadMyProjects() {
   const [projects, virtualStaging] = await Promise.all([
-    service.get<{ projects: Project[] }>("properties", { expect: { projects: keepGood(projectShape) } }),
+    getProjects(),
     service.get<VirtualStagingProject[]>("virtual-staging/projects", {
       expect: keepGood(stagingProjectShape),
     }),
   ]);
-  return { projects: projects.data.projects, virtualStagingProjects: virtualStaging.data };
+  return { projects, virtualStagingProjects: virtualStaging.data };
 }
 
 export const myProjectsAsyncThunk = createAccountThunk("session/myProjects", loadMyProjects);
