@@ -47,8 +47,13 @@ export const uploadImageAsyncThunk = createAccountThunk(
     dispatch(setBubbleImageUploadLoading(true));
     try {
       const form = await newProjectForm(args, steps, Boolean(session.remoteConfig.enableUpscaledRenovation));
-      const answer = await createProject(form);
-      return { ...answer, collection: required(answer.collection), isUserThere: isUserThere() };
+      const answer = await createProject(form, session.projects);
+      return {
+        preSelectedStyleId: args.preSelectedStyleId,
+        ...answer,
+        collection: required(answer.collection),
+        isUserThere: isUserThere(),
+      };
     } finally {
       dispatch(setBubbleImageUploadLoading(false));
       if (!isUserThere() && !isInStack(canvas)) dispatch(leaveUpload(requestId));
