@@ -170,8 +170,9 @@ journey("The support chat answers, and the next user cannot read it", async ({ p
 });
 
 journey("The recap invites once, and tells the account's year step by step", async ({ page, picture }) => {
-  await enterBy(page, "settings", "Recap invitation, once signed in");
+  await openApp(page);
   await signInAnew(page);
+  await enterBy(page, "settings", "Recap invitation, for a named account");
   await button(page, "View Your Recap").waitFor();
   await picture("invitation");
   await button(page, "View Your Recap").click();
@@ -199,9 +200,12 @@ journey("The recap invites once, and tells the account's year step by step", asy
   await star(page, "5 stars").click();
   await picture("feedback");
   await button(page, "Submit Feedback").click();
+  assert.equal(await page.evaluate(() => localStorage.year_recap_2025_dismissed), "true");
+
+  await openApp(page);
+  await button(page, "Open settings").click();
   await button(page, "Year in Recap 🎉").click();
   await button(page, "Next step").waitFor();
-  assert.equal(await page.evaluate(() => localStorage.year_recap_2025_dismissed), "true");
 });
 
 journey(

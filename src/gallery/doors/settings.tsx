@@ -4,6 +4,7 @@ import { lazyComponent } from "@/components/loaders/lazyComponent";
 import { useDismissKey } from "@/components/overlays/useDismissKey";
 import { navigate, navigationRef } from "@/core/navigation";
 import { useOnMount } from "@/core/useOnMount";
+import { getYearRecapDataThunk } from "@/store/session/accountThunks";
 import { setRemoteConfig } from "@/store/session/sessionSlice";
 import { selectWorkspaceOutputImages } from "@/store/workspace/projectSelectors";
 import { setImageViewer, setShowRatingDialog } from "@/store/workspace/workspaceActions";
@@ -52,9 +53,12 @@ export const doors: Door[] = [
   { name: "Feedback form", past, open: () => navigate("MobileLegalWebViewScreen", { title: "Feedback" }) },
   { name: "Chat button", past, Overlay: () => <ChatButton /> },
   {
-    name: "Recap invitation, once signed in",
+    name: "Recap invitation, for a named account",
     past: { projects: 12, estimates: true },
-    open: ({ dispatch }) => dispatch(setRemoteConfig({ enableYearInRecap: true })),
+    open: ({ dispatch }) => {
+      dispatch(setRemoteConfig({ enableYearInRecap: true }));
+      return dispatch(getYearRecapDataThunk()).unwrap();
+    },
   },
   { name: "Favorites", past: { projects: 3, outputs: 3, favorites: 2 }, Overlay: Favorites },
   {

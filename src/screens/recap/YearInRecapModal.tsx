@@ -1,39 +1,34 @@
-// Loads the year's recap for each account, and invites to it once on this device.
-import { useEffect, useState } from "react";
+// Loads the year's recap once in each run, and invites to it once on this device.
 import { mark } from "@/core/device/deviceFlag";
+import { logger } from "@/core/logger";
 import { useLoaded } from "@/core/useLoaded";
+import { useManagedTimeouts } from "@/core/useManagedTimeouts";
+import { useOnMount } from "@/core/useOnMount";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { getYearRecapDataThunk } from "@/store/session/accountThunks";
-import {
-  selectIsLoggedIn,
-  selectShouldShowYearRecapModal,
-  selectUserId,
-} from "@/store/session/sessionSelectors";
+import { selectShouldShowYearRecapModal } from "@/store/session/sessionSelectors";
 import { setYearRecapModalDismissed } from "@/store/session/sessionSlice";
 
 const dismissed = mark("year_recap_2025_dismissed");
 const loadRecap = () => import("./recapScreens");
+const DELAY_MS = 2000;
 
 export function YearInRecapModal() {
-  const userId = useAppSelector(selectUserId);
-  return useAppSelector(selectIsLoggedIn) ? <AccountsRecap key={userId} /> : null;
-}
-
-function AccountsRecap() {
   const dispatch = useAppDispatch();
-  const [isReady, setIsReady] = useState(false);
-  const isDue = useAppSelector(selectShouldShowYearRecapModal) && isReady;
+  const isDue = useAppSelector(selectShouldShowYearRecapModal);
   const recap = useLoaded(loadRecap, isDue);
+  const { scheduleTimeout } = useManagedTimeouts();
 
-  useEffect(() => {
-    async function load() {
-      // Where the device cannot tell, it is better not to ask twice.
-      if (await dismissed.get().catch(() => true)) dispatch(setYearRecapModalDismissed(true));
-      await dispatch(getYearRecapDataThunk());
-      setIsReady(true);
-    }
-    void load();
-  }, [dispatch]);
+  useOnMount(() => {
+    const load = (wasDismissed: boolean) => {
+      if (wasDismissed) dispatch(setYearRecapModalDismissed(true));
+      void dispatch(getYearRecapDataThunk());
+    };
+    dismissed.get().then(
+      (wasDismissed) => scheduleTimeout(() => load(wasDismissed), DELAY_MS),
+      (error) => logger.error("Failed to read whether the recap was dismissed:", error),
+    );
+  });
 
   function dismiss() {
     dispatch(setYearRecapModalDismissed(true));
