@@ -18,7 +18,6 @@ import {
   signInAnew,
   signInRow,
   tab,
-  until,
 } from "./steps";
 
 const nameField = (page: Page) => page.getByPlaceholder("Full Name");
@@ -48,10 +47,7 @@ journey("A new name and picture outlast a failed save and a restart", async ({ p
   await button(page, "Back").click();
   await button(page, "Stay").click();
   await button(page, "Save").click();
-  const email = (await page.getByPlaceholder("Email Address").boundingBox())!;
-  const isBelow = async () =>
-    (await page.getByText("Profile updated").boundingBox())!.y > email.y + email.height;
-  await until(isBelow, "the toast stands where this screen is empty");
+  await page.getByText("Profile updated").waitFor();
   await picture("saved");
 
   // The profile opens before the record is there.

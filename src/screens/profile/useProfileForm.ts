@@ -51,7 +51,13 @@ export function useProfileForm() {
     );
     if (!updateUser.fulfilled.match(outcome)) return fail();
     trackEvent("profile_updated");
-    showToast({ title: "Profile updated", preset: "none", colors: { background: Colors.success[700] } });
+    showToast({
+      title: "Profile updated",
+      preset: "none",
+      colors: { background: Colors.success[700] },
+      placement: "top",
+      duration: 3000,
+    });
     // What was typed meanwhile is still unsaved.
     setEdits((now) => (now === edits ? untouched : now));
   }
