@@ -55,6 +55,9 @@ journey(
     await page.getByLabel("Board name").fill(" ");
     await button(page, "Done").click();
     await page.getByText("The board needs a name.").waitFor();
+    await button(page, "Close").click();
+    await button(page, "Board settings").click();
+    assert.equal(await page.getByLabel("Board name").inputValue(), "Kitchen");
     await page.getByLabel("Board name").fill("Galley");
     await button(page, "Done").click();
     await page.getByText("Board updated successfully").waitFor();

@@ -8,7 +8,6 @@ const places = {
   CreatePost: "Ask or share information about your design!",
   DesignerGptChatScreen: "Ask Anything",
   CreateRequestBasicInfo: "Enter a clear title",
-  BoardEditScreen: "Enter board name",
 };
 
 const open = async (page: Page, enter: (door: string) => Promise<void>, route: string, hint: string) => {
@@ -24,8 +23,8 @@ journey("What was typed and not sent is there again, also after a restart", asyn
     await (await open(page, enter, route, hint)).fill(`For ${route}`);
     await page.keyboard.press("F2");
   }
-  const expectDrafts = async (routes: Partial<typeof places>) => {
-    for (const [route, hint] of Object.entries(routes)) {
+  const expectDrafts = async () => {
+    for (const [route, hint] of Object.entries(places)) {
       const field = await open(page, enter, route, hint);
       const isThere = (value: string) => (document.activeElement as HTMLInputElement).value === value;
       await field.focus();
@@ -34,10 +33,9 @@ journey("What was typed and not sent is there again, also after a restart", asyn
       await page.keyboard.press("F2");
     }
   };
-  await expectDrafts(places);
+  await expectDrafts();
   // Typed texts are written down after a short pause.
-  await page.waitForFunction(() => localStorage.getItem("drafts")?.includes("For BoardEditScreen"));
+  await page.waitForFunction(() => localStorage.getItem("drafts")?.includes("For CreateRequestBasicInfo"));
   enter = await openDoors(page, "routes");
-  const { CreatePost, DesignerGptChatScreen, CreateRequestBasicInfo } = places;
-  await expectDrafts({ CreatePost, DesignerGptChatScreen, CreateRequestBasicInfo });
+  await expectDrafts();
 });

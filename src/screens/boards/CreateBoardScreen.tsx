@@ -1,5 +1,6 @@
 // A new board that starts with the picture being saved. It lies on the "Save to" screen, and closes together with it.
 import { type RouteProp, StackActions, useNavigation, useRoute } from "@react-navigation/native";
+import { useState } from "react";
 import { ScrollView, View } from "react-native";
 import { BlurView } from "@/components/layout/BlurView";
 import { Button } from "@/components/buttons/Button";
@@ -12,7 +13,6 @@ import { TextInput } from "@/components/fields/TextInput";
 import { Switch } from "@/components/fields/Switch";
 import type { RouteParams } from "@/core/routes";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
-import { useDraft } from "@/core/useDraft";
 import {
   selectBoardLoading,
   selectSelectedAssetId,
@@ -32,17 +32,13 @@ export function CreateBoardScreen() {
   const isLoading = useAppSelector(selectBoardLoading);
   const suggestedNames = useAppSelector(selectSuggestedNames);
   const assetId = useAppSelector(selectSelectedAssetId);
-  const suggestion = params?.name ?? "";
-  const untouched = { name: suggestion, isSecret: false };
-  const { draft, setDraft } = useDraft(`new board ${suggestion}`, untouched);
-  const { name, isSecret } = draft;
-  const change = (changes: Partial<typeof draft>) => setDraft((now) => ({ ...now, ...changes }));
+  const [name, setName] = useState(params?.name ?? "");
+  const [isSecret, setIsSecret] = useState(false);
 
   async function create() {
     trackEvent("create_board_clicked");
     const creation = dispatch(createBoardAsyncThunk({ name, privacy: isSecret ? "private" : "public" }));
     if (!(await succeeds(creation, "Board Not Created"))) return;
-    setDraft(untouched);
     confirmOnBoard(`Saved to ${name}`);
     // Whoever went back meanwhile would lose two other screens, and is asked nothing about this board.
     if (!navigation.isFocused()) return;
@@ -75,7 +71,7 @@ export function CreateBoardScreen() {
             accessibilityLabel="Board Name"
             placeholder="Give your board a title"
             value={name}
-            onChangeText={(typed) => change({ name: typed })}
+            onChangeText={setName}
             style={styles.name}
           />
           {suggestedNames.length > 0 && <Text style={styles.label}>Or pick one of these:</Text>}
@@ -91,7 +87,7 @@ export function CreateBoardScreen() {
                   label={suggested}
                   variant="neutral"
                   size="sm"
-                  onPress={() => change({ name: suggested })}
+                  onPress={() => setName(suggested)}
                   style={styles.pill}
                 />
               </PopIn>
@@ -109,7 +105,7 @@ export function CreateBoardScreen() {
               duration={200}
               accessibilityLabel="Make this board secret"
               value={isSecret}
-              onPress={() => change({ isSecret: !isSecret })}
+              onPress={() => setIsSecret(!isSecret)}
             />
           </View>
         </Row>

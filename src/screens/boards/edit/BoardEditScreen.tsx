@@ -1,10 +1,10 @@
 import { useNavigation } from "@react-navigation/native";
+import { useState } from "react";
 import { ScrollView } from "react-native";
 import { Press } from "@/components/buttons/Press";
 import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
 import type { Board } from "@/core/api/boardTypes";
-import { useTextEdits } from "@/core/useTextEdits";
 import {
   selectBoardLoading,
   selectBoardMembers,
@@ -24,7 +24,7 @@ export function BoardEditScreen() {
   const board = useAppSelector(selectCurrentBoard);
   // Without a board only the way out is left.
   if (!board) return <BoardPage title="" leftIcon="x" isBusy={false} />;
-  return <BoardForm board={board} />;
+  return <BoardForm key={board.board_id} board={board} />;
 }
 
 function BoardForm({ board }: { board: Board }) {
@@ -33,18 +33,14 @@ function BoardForm({ board }: { board: Board }) {
   const members = useAppSelector(selectBoardMembers);
   const isOwner = useAppSelector(selectIsCurrentBoardOwner);
   const isLoading = useAppSelector(selectBoardLoading);
-  const edits = useTextEdits(`texts of board ${board.board_id}`, {
-    name: board.name,
-    description: board.description ?? "",
-  });
+  const [name, setName] = useState(board.name);
+  const [description, setDescription] = useState(board.description ?? "");
 
-  const save = () =>
-    edits.save(async (texts) => {
-      const update = dispatch(updateBoardAsyncThunk({ boardId: board.board_id, ...texts }));
-      const isSaved = await succeeds(update, "Board Not Updated");
-      if (isSaved) tellOnBoard({ title: "Success", message: "Board updated successfully" });
-      return isSaved;
-    });
+  async function save() {
+    const update = dispatch(updateBoardAsyncThunk({ boardId: board.board_id, name, description }));
+    if (await succeeds(update, "Board Not Updated"))
+      tellOnBoard({ title: "Success", message: "Board updated successfully" });
+  }
 
   return (
     <BoardPage
@@ -59,16 +55,16 @@ function BoardForm({ board }: { board: Board }) {
             <Field
               title="Board name"
               placeholder="Enter board name"
-              readOnly={edits.isSending}
-              value={edits.texts.name}
-              onChangeText={(typed) => edits.change("name", typed)}
+              readOnly={isLoading}
+              value={name}
+              onChangeText={setName}
             />
             <Field
               title="Description"
               placeholder="Add what your board is about"
-              readOnly={edits.isSending}
-              value={edits.texts.description}
-              onChangeText={(typed) => edits.change("description", typed)}
+              readOnly={isLoading}
+              value={description}
+              onChangeText={setDescription}
             />
           </>
         )}
