@@ -57,7 +57,7 @@ export function FeedbackBottomsheet() {
 
 function FeedbackForm({ isOpen, onClose }: { isOpen: boolean; onClose: () => void }) {
   const { bottom } = useSafeAreaInsets();
-  const { draft, setDraft, isSending, sendOnce } = useDraft("feedback on the app", nothing);
+  const { draft, setDraft, discard, isSending, sendOnce } = useDraft("feedback on the app", nothing);
   const { stars, ticked, other } = draft;
   const change = (changes: Partial<typeof nothing>) => setDraft((now) => ({ ...now, ...changes }));
   const scroll = useRef<BottomSheetScrollViewMethods>(null);
@@ -79,9 +79,14 @@ function FeedbackForm({ isOpen, onClose }: { isOpen: boolean; onClose: () => voi
     onClose();
   }
 
+  function giveUp() {
+    discard();
+    onClose();
+  }
+
   return (
     <View {...asDialog(title)} style={styles.fill}>
-      <IconButton icon="close" label="Close" size={32} tone="soft" onPress={onClose} style={styles.close} />
+      <IconButton icon="close" label="Close" size={32} tone="soft" onPress={giveUp} style={styles.close} />
       <BottomSheetScrollView
         ref={scroll}
         keyboardShouldPersistTaps="handled"
