@@ -37,9 +37,9 @@ type CreateRequest = Flow & {
 
 const CreateRequestContext = createContext<CreateRequest | undefined>(undefined);
 
-/** Holds the pending post, which waits until it is sent or discarded. */
+/** Holds the pending post, which waits for its own category until it is sent or discarded. */
 export function CreateRequestProvider({ children, ...flow }: Flow & { children: ReactNode }) {
-  const page = flow.isFromErrorFallback ? "report of an error" : "feedback post";
+  const page = flow.isFromErrorFallback ? "report of an error" : `feedback post: ${flow.category ?? "any"}`;
   const { draft: state, setDraft, isSending: isSubmitting, sendOnce } = useDraft(page, emptyPost);
   const actions = actionsOf((action) => setDraft((now) => createRequestReducer(now, action)));
   return (
