@@ -4,14 +4,11 @@ import { useState } from "react";
 import { featureRequestAPI } from "@/core/api/featureRequestAPI";
 import type { FeatureRequest } from "@/core/api/feedbackTypes";
 import { openDialogs } from "@/core/overlays";
-import { useAppSelector } from "@/store/hooks";
-import { selectIsFeedbackAdminModeEnabled } from "@/store/session/sessionSelectors";
 import { failure } from "../shared/alerts";
 import { useNewestAnswers } from "../shared/useNewestAnswers";
 import { TITLE_MIN_LENGTH } from "./createRequestReducer";
 
 export function useSimilarPosts() {
-  const showsRejected = useAppSelector(selectIsFeedbackAdminModeEnabled);
   const load = useNewestAnswers<"similar">();
   const [requests, setRequests] = useState<FeatureRequest[]>([]);
   const [visible, setVisible] = useState(false);
@@ -23,9 +20,8 @@ export function useSimilarPosts() {
     const query = title.trim();
     if (visible || query.length < TITLE_MIN_LENGTH) return;
     const show = (found: FeatureRequest[]) => {
-      const similar = found.filter(({ status }) => showsRejected || status !== "rejected");
-      setRequests(similar);
-      setVisible(similar.length > 0 && openDialogs.get().length === 0);
+      setRequests(found);
+      setVisible(found.length > 0 && openDialogs.get().length === 0);
     };
     void load("similar", featureRequestAPI.searchFeatureRequests(query), show, failure());
   };
