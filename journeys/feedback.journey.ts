@@ -208,10 +208,7 @@ journey("A member posts with a screenshot, then votes, watches, comments and edi
   const init = { method: "PUT", headers: await saved.allHeaders(), body: JSON.stringify(corrected) };
   await page.evaluate(([url, how]) => fetch(url, how), [saved.url(), init] as const);
   await button(page, "Edit Feature Request").click();
-  await page
-    .getByRole("textbox", { name: "Description" })
-    .and(page.getByText("Around the picture."))
-    .waitFor();
+  assert.equal(await field(page, "Description").inputValue(), "Around the picture.");
   await button(page, "Cancel").click();
 
   await field(page, "Add a comment...").fill("Like [this](javascript:alert(1)) or https://example.com/dark.");
@@ -221,6 +218,8 @@ journey("A member posts with a screenshot, then votes, watches, comments and edi
   assert.equal(await page.getByRole("link", { name: "this" }).count(), 0);
   await button(page, "Edit comment").click();
   await field(page, "Comment").fill("Grey would do.");
+  await page.goBack();
+  await button(page, "Keep Editing").click();
   await button(page, "Save").click();
   await seen(page, "updated just now");
   await picture("own post");

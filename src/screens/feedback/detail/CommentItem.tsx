@@ -23,7 +23,7 @@ type CommentItemProps = {
   isOwn: boolean;
   onDelete: (commentId: BoardId) => void;
   onEdit: (commentId: BoardId, text: string) => Promise<boolean>;
-  onReload: () => void;
+  onReload: (onLoaded: () => void) => Promise<unknown>;
 };
 
 const schemes = [...WEB_SCHEMES, "mailto"];
@@ -35,9 +35,7 @@ const timeOf = ({ created_at, updated_at }: FeatureRequestComment, now: number) 
 
 export function CommentItem({ comment, now, isAdmin, isOwn, onDelete, onEdit, onReload }: CommentItemProps) {
   const { id, user_email, is_admin_note } = comment;
-  const edit = useInlineEdit(`comment ${id}`, { body: comment.comment }, onReload, ({ body }) =>
-    onEdit(id, body),
-  );
+  const edit = useInlineEdit({ body: comment.comment }, onReload, ({ body }) => onEdit(id, body));
   const isTeam = is_admin_note && !isAdmin;
   const name = (isAdmin ? getDisplayName : getAnonymousName)(user_email);
 
@@ -58,6 +56,7 @@ export function CommentItem({ comment, now, isAdmin, isOwn, onDelete, onEdit, on
               label="Edit comment"
               size={32}
               color={colors.primary}
+              disabled={edit.isBusy}
               onPress={edit.start}
             />
           )}
@@ -75,7 +74,7 @@ export function CommentItem({ comment, now, isAdmin, isOwn, onDelete, onEdit, on
           <View style={styles.editor}>
             <TextInput
               multiline
-              autoFocus={edit.autoFocus}
+              autoFocus
               accessibilityLabel="Comment"
               value={edit.draft.body}
               onChangeText={(typed) => edit.change("body", typed)}

@@ -20,7 +20,7 @@ type CommentSectionProps = {
   postId: BoardId;
   /** Absent while they load, null when they could not be. */
   comments: FeatureRequestComment[] | null | undefined;
-  onReload: () => unknown;
+  onReload: (onLoaded?: () => void) => Promise<unknown>;
   isAdmin: boolean;
   onSubmit: CommentInputProps["onSubmit"];
   onDelete: (commentId: BoardId) => void;

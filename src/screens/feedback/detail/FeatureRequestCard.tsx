@@ -27,14 +27,14 @@ type FeatureRequestCardProps = {
   onVote: () => void;
   onImagePress: (url: string) => void;
   onEdit: (texts: PostTexts) => Promise<boolean>;
-  onReload: () => void;
+  onReload: (onLoaded: () => void) => Promise<unknown>;
   isWatching: boolean;
   watcherCount: number;
 };
 
 export function FeatureRequestCard({ featureRequest: post, isAdmin, ...props }: FeatureRequestCardProps) {
   const { title, description, category, tags, screenshots } = post;
-  const edit = useInlineEdit(`post ${post.id}`, { title, description }, props.onReload, props.onEdit);
+  const edit = useInlineEdit({ title, description }, props.onReload, props.onEdit);
   const kind = useCategories().getCategoryLabel(category[0] ?? "") || "Post";
   const updated = parseUtc(post.updated_at);
 
@@ -93,7 +93,14 @@ export function FeatureRequestCard({ featureRequest: post, isAdmin, ...props }: 
       <Row wrap gap={8} justify="space-between">
         <Text style={styles.note}>{updated && `Last updated ${updated.toLocaleDateString()}`}</Text>
         {(isAdmin || props.isOwner) && !edit.draft && (
-          <Button label={`Edit ${kind}`} icon="pencil" size="sm" variant="neutral" onPress={edit.start} />
+          <Button
+            label={`Edit ${kind}`}
+            icon="pencil"
+            size="sm"
+            variant="neutral"
+            loading={edit.isBusy}
+            onPress={edit.start}
+          />
         )}
       </Row>
       {isAdmin && (

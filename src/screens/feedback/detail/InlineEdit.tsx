@@ -2,42 +2,41 @@
 import { useState } from "react";
 import { Button } from "@/components/buttons/Button";
 import { Row } from "@/components/layout/Row";
-import { useTextEdits } from "@/core/useTextEdits";
+import { hideDialog } from "@/core/overlays";
+import { askToDiscard, useLeaveQuestion } from "@/core/useLeaveQuestion";
+import { useOneAtATime } from "@/core/useOneAtATime";
+
+/** One for all edits of a page. */
+let question = "";
+
+function askToLeave(leave: () => void) {
+  hideDialog(question);
+  return (question = askToDiscard("Discard your edits?", "They have not been saved yet.", leave));
+}
 
 /**
- * `draft` is there while editing, also when the page opens anew on what was typed. `reload` brings the texts as they are
- * by then: all of them are saved, not only what was typed. `onSave` resolves with whether that succeeded; if not, the draft
- * comes back.
+ * `draft` is there while editing. `reload` calls back once the texts are as they stand on the service, since all of them
+ * are saved, not only what was typed. `onSave` resolves with whether that succeeded; if not, the draft comes back.
  */
 export function useInlineEdit<Field extends string>(
-  name: string,
   current: Record<Field, string>,
-  reload: () => void,
+  reload: (onLoaded: () => void) => Promise<unknown>,
   onSave: (texts: Record<Field, string>) => Promise<boolean>,
 ) {
-  const { texts, isEdited, isSending, change, discard, save } = useTextEdits(`change of ${name}`, current);
-  const [isOpen, setIsOpen] = useState(false);
+  const [typed, setTyped] = useState<Partial<Record<Field, string>>>();
+  const { isRunning: isBusy, run } = useOneAtATime();
+  const texts = { ...current, ...typed };
+  const isEdited = Object.keys(current).some((field) => texts[field as Field] !== current[field as Field]);
+  useLeaveQuestion(isEdited && !isBusy, askToLeave);
+
   return {
-    draft: (isOpen || isEdited) && !isSending ? texts : undefined,
+    draft: typed && !isBusy ? texts : undefined,
+    isBusy,
     isBlank: Object.values<string>(texts).some((text) => !text.trim()),
-    /** A page that opens on an earlier edit keeps the keyboard down. */
-    autoFocus: isOpen,
-    start() {
-      setIsOpen(true);
-      reload();
-    },
-    change(field: Field, typed: string) {
-      setIsOpen(true);
-      change(field, typed);
-    },
-    cancel() {
-      setIsOpen(false);
-      discard();
-    },
-    save() {
-      setIsOpen(false);
-      void save(onSave);
-    },
+    start: () => void run(async () => void (await reload(() => setTyped({})))),
+    change: (field: Field, text: string) => setTyped({ ...typed, [field]: text } as typeof typed),
+    cancel: () => setTyped(undefined),
+    save: () => void run(async () => void ((await onSave(texts)) && setTyped(undefined))),
   };
 }
 

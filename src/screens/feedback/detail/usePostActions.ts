@@ -1,7 +1,7 @@
 // What the user does to a post. But for the vote, nothing changes on the screen before the service has accepted it.
 import { featureRequestAPI as api } from "@/core/api/featureRequestAPI";
 import type { BoardId, PostTexts } from "@/core/api/feedbackTypes";
-import { useOwnScreen } from "@/core/navigation";
+import { closeScreens, useOwnScreen } from "@/core/navigation";
 import { type DialogOptions, showDialog, showToast } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useOneAtATime } from "@/core/useOneAtATime";
@@ -45,7 +45,7 @@ const saving = (edit: Promise<unknown>, done: string, failed: string) =>
 export function usePostActions(requestId: BoardId, details: PostDetails) {
   const { user, isAdmin, post, changePost, loadComments, loadWatchers, loadAuditTrail } = details;
   const { isRunning: isWatchBusy, run: runWatchChange } = useOneAtATime();
-  const { isInFront, close } = useOwnScreen();
+  const { isInFront } = useOwnScreen();
   /** Who has gone on to something else meanwhile is not disturbed by a success. */
   const confirm = (dialog: DialogOptions) => isInFront() && showDialog(dialog);
 
@@ -97,7 +97,8 @@ export function usePostActions(requestId: BoardId, details: PostDetails) {
         () =>
           api.deleteFeatureRequest(requestId).then(() => {
             showDialog({ title: "Success", message: "Post deleted!" });
-            close();
+            // Without a question about an edit of what is gone.
+            if (isInFront()) closeScreens(["FeatureRequestDetailScreen"]);
           }, failure("Failed to delete post")),
       ),
 

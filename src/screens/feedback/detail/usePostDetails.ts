@@ -33,17 +33,17 @@ export function usePostDetails(id: BoardId) {
   const isUser = (userId?: string) => userId !== undefined && userId === user?.id;
   const setWatching = (isWatching: boolean) => setWatchedBy(isWatching ? user?.id : undefined);
 
-  // The service has no call for a single post.
-  const loadPost = async () => {
+  // The service has no call for a single post. Loaded for `onLoaded`, it is not viewed anew.
+  const loadPost = async (onLoaded?: () => void) => {
     const counted = await load(
       "post",
       api.getFeatureRequests(),
       (posts) => {
         setHasFailed(false);
         const found = posts.find((one) => one.id === id);
-        if (!found) return;
-        setPost(found);
-        trackEvent("feat_req_detail_viewed", { requestId: id, title: found.title });
+        if (found) setPost(found);
+        if (onLoaded) onLoaded();
+        else if (found) trackEvent("feat_req_detail_viewed", { requestId: id, title: found.title });
       },
       (error) => {
         setHasFailed(true);
@@ -59,13 +59,21 @@ export function usePostDetails(id: BoardId) {
       (votes) => setVotedBy(votes.some((vote) => vote.feature_request_id === id) ? user?.id : undefined),
       failure(),
     );
-  const loadComments = () =>
-    load("comments", api.getComments(id), setComments, (error) => {
-      // A deleted post has none, and the screen says so already.
-      if (error instanceof HttpError && error.response?.status === 404) return;
-      setComments((loaded) => loaded ?? null);
-      failure("Failed to load comments")(error);
-    });
+  const loadComments = (onLoaded?: () => void) =>
+    load(
+      "comments",
+      api.getComments(id),
+      (answer) => {
+        setComments(answer);
+        onLoaded?.();
+      },
+      (error) => {
+        // A deleted post has none, and the screen says so already.
+        if (error instanceof HttpError && error.response?.status === 404) return;
+        setComments((loaded) => loaded ?? null);
+        failure("Failed to load comments")(error);
+      },
+    );
   const loadAuditTrail = () => load("trail", api.getAuditTrail(id), setAuditTrail, failure());
   const loadWatchers = () =>
     load(
