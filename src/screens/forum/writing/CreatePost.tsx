@@ -60,8 +60,7 @@ export function CreatePost() {
     screen.close();
   }
   function onClose() {
-    // What is on its way is needed again if that fails.
-    if (!isSending) draft.discard();
+    draft.discard();
     navigation.goBack();
   }
   const onFailed = () => (screen.isInFront() ? showDialog(failure) : showFailure("Post Not Sent"));

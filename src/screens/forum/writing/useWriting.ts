@@ -23,7 +23,7 @@ const nothing: Unsent = { content: "", chosen: [], isAnonymous: false };
 
 /** `page` names where it is written. Who asks for an anonymous post gets one, whatever was chosen for an earlier draft. */
 export function useWriting(page: string, startsAnonymous = false) {
-  const { draft, setDraft, isSending, sendOnce } = useDraft(page, nothing);
+  const { draft, setDraft, discard, isSending, sendOnce } = useDraft(page, nothing);
   const [wish, setWish] = useState<boolean | undefined>(startsAnonymous || undefined);
   const { content, chosen } = draft;
   const isAnonymous = wish ?? draft.isAnonymous;
@@ -76,7 +76,7 @@ export function useWriting(page: string, startsAnonymous = false) {
       }),
     removePicture: (picture: ChosenAsset) =>
       change((now) => ({ chosen: now.chosen.filter((other) => sourceOf(other) !== sourceOf(picture)) })),
-    discard: () => setDraft(nothing),
+    discard,
   };
 }
 
