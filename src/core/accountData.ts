@@ -46,8 +46,9 @@ export const accountStore: typeof keyValueStore = {
 /** Counts the accounts of this run, and who has used them. */
 export const turns = createWatched({ account: 0, person: 0 });
 
-/** A guest who signs in is still the same person. */
-const isSamePerson = (wasGuest?: boolean, next?: Account) => wasGuest === true && next?.isAnonymous === false;
+/** A guest who signs in is still the same person, and so is whoever was there before there was an account. */
+const isSamePerson = (wasGuest?: boolean, next?: Account) =>
+  wasGuest === undefined || (wasGuest && next?.isAnonymous === false);
 
 /** The session calls this for each account that becomes its own, and with none when one has left. */
 export function handOverTo(next?: Account, previous?: Account) {

@@ -64,7 +64,7 @@ test.each([
 ])(
   "it outlives the app without the pictures that have gone, and a guest who signs in %s",
   async (_, accounts) => {
-    handOverTo(guest);
+    handOverTo(guest, ada);
     const stored = { text: "Lovely", pictures: [{ uri: "blob:gone" }, { uri: "an-asset" }] };
     await accountStore.set("drafts", JSON.stringify({ comment: stored }));
     await accountStore.set("ties", "true");
@@ -80,8 +80,18 @@ test.each([
   },
 );
 
+test("what is typed between a sign-out and the next guest's account is that guest's", async () => {
+  await act(async () => handOverTo(undefined, ada));
+  await open();
+  type("Lovely");
+  await waitFor(async () => expect(await accountStore.get("drafts")).toMatch("Lovely"));
+  await act(async () => handOverTo(guest));
+  expect(field().value).toBe("Lovely");
+  expect(await accountStore.get("drafts")).toMatch("Lovely");
+});
+
 test("a device that does not tell its drafts at first loses none of them", async () => {
-  await act(async () => handOverTo(ada));
+  await act(async () => handOverTo(guest, ada));
   await keyValueStore.set("drafts", JSON.stringify({ post: "Which lamp?" }));
   jest.spyOn(keyValueStore, "get").mockRejectedValueOnce(new Error("Busy"));
   const log = jest.spyOn(logger, "error").mockImplementation();

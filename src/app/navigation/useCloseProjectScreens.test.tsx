@@ -16,7 +16,7 @@ const signIn = (id: string, isAnonymous: boolean) =>
   act(() => void store.dispatch(setUser({ id, isAnonymous, email: "", displayName: "" })));
 
 test("a project's screens stay when its account gets a name, and close when another takes its place", () => {
-  const names = ["BottomTabNavigator", "MobileWorkspaceScreen", "ZedeVivavuScreen", "MobileLoginScreen"];
+  const names = ["BottomTabNavigator", "MobileWorkspaceScreen", "FloorPlanScreen", "MobileLoginScreen"];
   const routes = names.map((name) => ({ name }));
   signIn("first", true);
   renderStack(names, { state: { routes }, beside: <Closer /> });
@@ -27,7 +27,7 @@ test("a project's screens stay when its account gets a name, and close when anot
 
   // Without a network, the next guest's account takes its time.
   act(() => void store.dispatch(setUser(undefined)));
-  act(() => navigate("ZedeVivavuScreen"));
+  act(() => navigate("FloorPlanScreen"));
   signIn("third", true);
   expect(stack()).toEqual([routes[0], routes[3], routes[2]]);
 });

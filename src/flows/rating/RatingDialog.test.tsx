@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { SafeAreaFrame } from "@test/SafeAreaFrame";
+import { handOverTo } from "@/core/accountData";
 import { postRating, sendRating } from "@/core/api/ratingApi";
 import { requestStoreReview } from "@/core/device/storeReview";
 import { hideDialog, openDialogs, openToasts } from "@/core/overlays";
@@ -43,11 +44,19 @@ test.each([
   expect(store.getState().workspace.showRatingDialog).toBe(false);
 });
 
-test("words that could not be sent are there to be sent again", async () => {
+test("words that could not be sent are there for their writer to be sent again", async () => {
   askForWords({ title: "Why?", message: "", submitLabel: "OK" }, () =>
     Promise.reject(new Error("Network Error")),
   );
   await act(async () => openDialogs.get().at(-1)!.buttons[1]!.onPress!("Too slow"));
-  openToasts.get().at(-1)!.onPress!();
-  expect(openDialogs.get().at(-1)!.input).toEqual({ defaultValue: "Too slow" });
+  const { onPress } = openToasts.get().at(-1)!;
+  onPress!();
+  const { id, input } = openDialogs.get().at(-1)!;
+  expect(input).toEqual({ defaultValue: "Too slow" });
+
+  hideDialog(id);
+  handOverTo({ id: "another", isAnonymous: true });
+  const open = openDialogs.get();
+  onPress!();
+  expect(openDialogs.get()).toEqual(open);
 });

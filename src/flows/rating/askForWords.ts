@@ -1,3 +1,4 @@
+import { forThisAccount } from "@/core/accountData";
 import { showDialog, showToast } from "@/core/overlays";
 
 type Question = { title: string; message: string; submitLabel: string };
@@ -6,15 +7,17 @@ type Question = { title: string; message: string; submitLabel: string };
 export function askForWords(question: Question, send: (words: string) => Promise<unknown>, written = "") {
   const { title, message, submitLabel } = question;
   const submit = (words = "") =>
-    void send(words).catch(() => {
-      if (!words) return;
-      showToast({
-        title: "Feedback Not Sent",
-        message: "Press here to try again.",
-        preset: "error",
-        onPress: () => askForWords(question, send, words),
-      });
-    });
+    void send(words).catch(
+      forThisAccount(() => {
+        if (!words) return;
+        showToast({
+          title: "Feedback Not Sent",
+          message: "Press here to try again.",
+          preset: "error",
+          onPress: forThisAccount(() => askForWords(question, send, words)),
+        });
+      }),
+    );
   showDialog({
     title,
     message,
