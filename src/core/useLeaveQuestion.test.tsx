@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { renderStack, stack } from "@test/renderStack";
-import { act, screen } from "@testing-library/react";
+import { act, screen, waitFor } from "@testing-library/react";
 import { closeScreens, goBack, navigate, openTab, shownScreenKey } from "./navigation";
 import { openDialogs } from "./overlays";
 import { askToDiscard, useLeaveQuestion } from "./useLeaveQuestion";
@@ -48,12 +48,13 @@ test("whatever would close a screen asks first, and a yes goes where it led", ()
 test.each([
   ["in the same stack", Tool],
   ["while it is a step of its own stack", Steps],
-])("a screen that lies beneath others %s is asked about where it can be seen", (_, drawn) => {
+])("a screen that lies beneath others %s is asked about where it can be seen", async (_, drawn) => {
   open(drawn);
   const own = shownScreenKey();
   act(() => navigate("Forum"));
   act(() => openTab("Home"));
   expect(shownScreenKey()).toBe(own);
+  await waitFor(() => expect(openDialogs.get()).toHaveLength(1));
   answer("Discard");
   expect(shown()).toEqual([tabs]);
 });

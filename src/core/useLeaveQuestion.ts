@@ -46,6 +46,7 @@ export function useLeaveQuestion(holdsWork: boolean, ask: (leave: () => void, ag
     if (isFree.current || "isForced" in action) return goOn();
 
     // The question is about this screen, so that it is asked on it. What lies above it has been asked before.
+    const isCovered = !navigation.isFocused();
     const closeTop = { ...action, ...StackActions.pop(), source: undefined, target: undefined };
     while (!navigation.isFocused() && navigationRef.canGoBack()) navigationRef.dispatch(closeTop);
     // By the time of the answer, a link may have opened another screen, which the action would close.
@@ -53,7 +54,9 @@ export function useLeaveQuestion(holdsWork: boolean, ask: (leave: () => void, ag
     const question = () => {
       if (isInFront()) own(ask(() => isInFront() && goOn(), question));
     };
-    question();
+    // The screen's own windows come back with it, and would lie over a question that is there already.
+    if (isCovered) setTimeout(question);
+    else question();
   });
 
   return (move: () => void) => {
