@@ -5,7 +5,7 @@ test.each([
   [0.8, "High", 80],
   [0.6, "Medium", 60],
   [0.59, "Low", 59],
-  [0, "Low", 0],
+  [0, "Medium", 70],
   [undefined, "Medium", 70],
 ])("a confidence of %s is %s", (confidence, level, percent) => {
   expect(confidenceOf({ ...estimate, confidence: confidence! })).toEqual({ level, percent });

@@ -31,7 +31,7 @@ export function changesOf(estimate?: CostEstimate) {
 
 export function confidenceOf(estimate?: CostEstimate) {
   if (!estimate) return { level: "Medium", percent: 50 };
-  const percent = Math.round((estimate.confidence ?? 0.7) * 100);
+  const percent = Math.round((estimate.confidence || 0.7) * 100);
   return { level: percent >= 80 ? "High" : percent < 60 ? "Low" : "Medium", percent };
 }
 
