@@ -4,7 +4,16 @@ import { readFile } from "node:fs/promises";
 import type { Locator, Page } from "playwright-core";
 import { extractText } from "unpdf";
 import { journey, type Journey } from "./browser";
-import { bodySentTo, button, chooseFromMenu, dismissAlert, field, heading, openProject } from "./steps";
+import {
+  bodySentTo,
+  button,
+  chooseFromMenu,
+  dismissAlert,
+  field,
+  heading,
+  openLink,
+  openProject,
+} from "./steps";
 
 const line = (page: Page, name: string) => page.getByRole("group", { name, exact: true });
 const price = (page: Page, name: string) => button(page, new RegExp(`^Edit ${name}, `));
@@ -247,6 +256,16 @@ journey("Edits outlast a failed save and a dismissed question", async (walk) => 
   assert.equal(saves.length, 1);
   await chooseFromMenu(page, "More actions", "Show Saved Estimates");
   await button(page, /^Estimate of /).click();
+  // A link closes this screen from the one above it, and the question lies over what is open here.
+  await button(page, "Add Component").click();
+  await field(page, "Name").fill("Shelves");
+  await openLink(page, "plinthora://renovate/upload");
+  await heading(page, "Choose Image").waitFor();
+  await openLink(page, "plinthora://projects");
+  await button(page, "Keep Editing").click();
+  await button(page, "Cancel").click();
+  await button(page, "Discard").click();
+
   const start = await amountIn(total(page));
   const permits = await amountIn(price(page, "permits and fees"));
 

@@ -1,5 +1,4 @@
 // Asks for a line of the user's own. Every way out empties the form.
-import { useState } from "react";
 import { ScrollView } from "react-native";
 import { Button } from "@/components/buttons/Button";
 import { Row } from "@/components/layout/Row";
@@ -9,6 +8,7 @@ import { DEFAULT_CURRENCY } from "@/core/utils/money";
 import { showDiscardComponentAlert } from "@/flows/cost/costAlerts";
 import { createStyles, view } from "@/theme/createStyles";
 import { BottomPanel } from "../components/BottomPanel";
+import { useDraftState, useEstimateDraft } from "../estimate/DraftContext";
 import { ComponentFields } from "./ComponentFields";
 import { emptyForm, holdsData, laborCostOf, lineOf } from "./componentForm";
 
@@ -20,13 +20,9 @@ type AddComponentModalProps = {
 };
 
 export function AddComponentModal({ visible, onClose, onAdd, currency }: AddComponentModalProps) {
-  const [form, setForm] = useState(emptyForm);
+  const draft = useEstimateDraft();
+  const form = useDraftState(({ component }) => component);
   const isComplete = Boolean(form.name.trim() && form.cost.trim());
-
-  const close = () => {
-    setForm(emptyForm);
-    onClose();
-  };
 
   const handleAdd = () => {
     const line = lineOf(form);
@@ -40,16 +36,16 @@ export function AddComponentModal({ visible, onClose, onAdd, currency }: AddComp
       materialsCount: line.laborMaterials?.length ?? 0,
     });
     onAdd(line);
-    close();
+    draft.typeComponent(emptyForm);
+    onClose();
   };
 
   const cancel = () => {
-    const hadData = holdsData(form);
     const discard = () => {
-      trackEvent("reno_cost_add_component_canceled", { hadData });
-      close();
+      draft.discardComponent();
+      onClose();
     };
-    if (hadData) showDiscardComponentAlert(discard);
+    if (holdsData(form)) showDiscardComponentAlert(discard);
     else discard();
   };
 
@@ -60,11 +56,7 @@ export function AddComponentModal({ visible, onClose, onAdd, currency }: AddComp
         keyboardShouldPersistTaps="handled"
         style={styles.scroll}
       >
-        <ComponentFields
-          form={form}
-          currency={currency || DEFAULT_CURRENCY}
-          onChange={(change) => setForm((before) => ({ ...before, ...change }))}
-        />
+        <ComponentFields form={form} currency={currency || DEFAULT_CURRENCY} onChange={draft.typeComponent} />
       </ScrollView>
       <Row gap={12} style={styles.footer}>
         <Button label="Cancel" variant="outline" onPress={cancel} style={styles.half} />

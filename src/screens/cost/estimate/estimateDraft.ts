@@ -2,8 +2,10 @@
 // every change is applied at once to the latest estimate, so that edits committed together all arrive.
 import { Keyboard } from "react-native";
 import type { CostEstimate } from "@/core/api/costTypes";
+import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { amountText, readAmount } from "@/core/utils/money";
 import { showInvalidCostAlert } from "@/flows/cost/costAlerts";
+import { type ComponentForm, emptyForm, holdsData } from "../addComponent/componentForm";
 import {
   differs,
   isItem,
@@ -13,7 +15,6 @@ import {
   setLabor,
   setNotes,
   setPrice,
-  typedOnto,
 } from "./estimateEdits";
 import {
   trackAutoCommit,
@@ -33,6 +34,8 @@ export type DraftState = {
   edit?: OpenEdit;
   /** The texts of the open notes editors, by their lines' positions. A line may close meanwhile. */
   tempNotes: Record<number, string | undefined>;
+  /** A line of the user's own that is not added yet. */
+  component: ComponentForm;
 };
 
 /** What a visit leaves for the next one: all that was typed, and the estimate that it was typed over. */
@@ -47,8 +50,8 @@ const typedAmount = ({ target, tempValue }: OpenEdit) =>
   readAmount(tempValue) ?? (isItem(target) ? 0 : undefined);
 
 /**
- * `keep` is handed the edits after each change, for a later draft's `kept`, and nothing once there are none. By then the
- * estimate may be a newer one.
+ * `keep` is handed the edits after each change, for a later draft's `kept`, and nothing once there are none. They come back
+ * only to the estimate that they were made in: the picture may have a newer one by then.
  */
 export function createEstimateDraft(
   initial?: CostEstimate,
@@ -56,10 +59,12 @@ export function createEstimateDraft(
   { kept, keep }: { kept?: KeptEdits; keep?: (edits: KeptEdits | undefined) => void } = {},
 ) {
   let isStored = isStoredAlready;
+  const isSame = kept && JSON.stringify(kept.originalCostData) === JSON.stringify(initial);
   let state: DraftState = {
-    costData: initial && kept ? typedOnto(initial, kept.costData, kept.originalCostData) : initial,
+    costData: isSame ? kept.costData : initial,
     originalCostData: initial,
     tempNotes: {},
+    component: emptyForm,
   };
   const listeners = new Set<() => void>();
   let isComplaining = false;
@@ -199,7 +204,14 @@ export function createEstimateDraft(
       return state.costData;
     },
 
+    typeComponent: (change: Partial<ComponentForm>) => set({ component: { ...state.component, ...change } }),
+    discardComponent() {
+      trackEvent("reno_cost_add_component_canceled", { hadData: holdsData(state.component) });
+      set({ component: emptyForm });
+    },
+
     hasUnsavedChanges: () =>
+      holdsData(state.component) ||
       Boolean(editsAsTyped() || (state.costData && state.originalCostData && !isStored)),
     discard: () => set({ costData: state.originalCostData, edit: undefined, tempNotes: {} }),
 

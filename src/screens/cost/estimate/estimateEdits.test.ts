@@ -11,7 +11,6 @@ import {
   setPrice,
   toggleItem,
   totalOf,
-  typedOnto,
   unconvertedBy,
 } from "./estimateEdits";
 
@@ -85,46 +84,4 @@ test("back in dollars, what kept its number is right again, and what was typed a
   const abroad = setNotes(mergeRefresh(own, { ...estimate, currency: "€" }), 2, "Ask");
   expect(unconvertedBy(abroad, estimate, [own])).toEqual([]);
   expect(unconvertedBy(setPrice(abroad, permits, 45), estimate, [own])).toEqual(["Permits & Fees"]);
-});
-
-describe("what was typed over an estimate, and a newer one of its picture", () => {
-  const typed = addLine(
-    setPrice(setNotes(setPrice(hired, sofa, 900), 0, "Ask"), permits, 70),
-    costLine("Rug", 20, { materialStatus: "custom" }),
-  );
-  const tile = { ...estimate.materials[0]!, laborCost: 500 };
-  const newer = { ...estimate, totalCost: { min: 1, max: 2 }, materials: [costLine("Sofa", 1300), tile] };
-  const shown = (retyped: CostEstimate) =>
-    retyped.materials.map((line) => [line.name, line.cost, line.edited_price, line.notes]);
-
-  test("its own figures and lines count, with what was typed on those that are still there", () => {
-    const retyped = typedOnto(newer, typed, estimate);
-    expect(shown(retyped)).toEqual([
-      ["Sofa", 1300, 900, undefined],
-      ["Tile", 100, undefined, "Ask"],
-      ["Rug", 20, undefined, undefined],
-    ]);
-    expect(retyped.totalCost).toBe(newer.totalCost);
-    expect(totalOf(retyped)).toBe(900 + 100 + 500 + 20 + 70);
-    const without = { ...newer, materials: [tile] };
-    expect(shown(typedOnto(without, setPrice(estimate, sofa, 9), estimate))).toEqual([
-      ["Tile", 100, undefined, undefined],
-    ]);
-  });
-
-  test("what has changed elsewhere, too, stays as it is there", () => {
-    const elsewhere = setNotes(setPrice(estimate, sofa, 7), 1, "Blue");
-    expect(shown(typedOnto(elsewhere, typed, estimate))[1]).toEqual(["Sofa", 1000, 7, "Blue"]);
-  });
-
-  test("a move, and amounts in its currency, hold for the estimate that was moved", () => {
-    const moved = setPrice(mergeRefresh(typed, { ...estimate, currency: "€", location: "Away" }), sofa, 5);
-    expect(typedOnto({ ...estimate }, moved, estimate)).toBe(moved);
-    const retyped = typedOnto(newer, moved, estimate);
-    expect([retyped.location, retyped.currency]).toEqual(["Home", "$"]);
-    expect(shown(retyped).slice(0, 2)).toEqual([
-      ["Sofa", 1300, undefined, undefined],
-      ["Tile", 100, undefined, "Ask"],
-    ]);
-  });
 });

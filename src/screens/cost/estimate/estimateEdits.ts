@@ -212,39 +212,3 @@ const choicesOf = ({ materials, permits, location, totalCost }: CostEstimate) =>
 
 export const differs = (estimate: CostEstimate, baseline: CostEstimate) =>
   choicesOf(estimate) !== choicesOf(baseline);
-
-/** A newer row with what was chosen in an earlier one since `before`. What has changed in the newer one, too, counts. */
-function withChosen<Row>(
-  newer: Row,
-  own: Row | undefined,
-  before: Row | undefined,
-  fields: readonly (keyof Row)[],
-) {
-  const changed = fields.filter(
-    (field) =>
-      own?.[field] !== undefined && own[field] !== before?.[field] && newer[field] === before?.[field],
-  );
-  return { ...newer, ...Object.fromEntries(changed.map((field) => [field, own?.[field]])) };
-}
-
-/** A newer estimate of the same picture, with what was `typed` over an earlier one on the lines that are still there. */
-export function typedOnto(newer: CostEstimate, typed: CostEstimate, over: CostEstimate): CostEstimate {
-  // A move gives every line another price, which holds for the estimate that was moved.
-  if (JSON.stringify(newer) === JSON.stringify(over)) return typed;
-  if (changesCurrency(typed, newer)) return { ...newer, materials: mergeRefresh(typed, newer).materials };
-  const materials = newer.materials.map((line) => {
-    const [own, before] = [typed, over].map((estimate) => namesake(estimate.materials, line));
-    const items = (kind: DiyList) =>
-      line[kind]?.map((item) =>
-        withChosen(item, namesake(own?.[kind], item), namesake(before?.[kind], item), itemChoices),
-      );
-    return {
-      ...withChosen(line, own, before, lineChoices),
-      laborTools: items("laborTools"),
-      laborMaterials: items("laborMaterials"),
-    };
-  });
-  const added = ownLinesBeside(typed, newer).filter((line) => !namesake(over.materials, line));
-  const { permits } = typed.permits === over.permits ? newer : typed;
-  return { ...newer, permits, materials: [...materials, ...added] };
-}

@@ -2,12 +2,12 @@ import { estimate } from "@test/estimates";
 import { renderStack, stack } from "@test/renderStack";
 import { act } from "@testing-library/react";
 import { goBack, navigate } from "@/core/navigation";
-import { openDialogs } from "@/core/overlays";
+import { type Dialog, openDialogs } from "@/core/overlays";
 import { DraftContext } from "../estimate/DraftContext";
 import { createEstimateDraft } from "../estimate/estimateDraft";
 import { useUnsavedChanges } from "./useUnsavedChanges";
 
-test("a save on leaving closes no screen that a link has opened meanwhile", async () => {
+test("a half-typed component is asked about first, and a save on leaving closes no screen that a link has opened meanwhile", async () => {
   let finish = (_isSaved: boolean) => {};
   const saved = new Promise<boolean>((resolve) => (finish = resolve));
   function Overview() {
@@ -26,8 +26,13 @@ test("a save on leaving closes no screen that a link has opened meanwhile", asyn
       ),
     },
   });
+  act(() => draft.typeComponent({ name: "Shelves" }));
   act(goBack);
-  openDialogs.get()[0]!.buttons[1]!.onPress!();
+  for (const question of ["Discard Component?", "Unsaved Changes"]) {
+    const [{ title, buttons }] = openDialogs.get() as [Dialog];
+    expect(title).toBe(question);
+    act(() => buttons[1]!.onPress!());
+  }
   act(() => navigate("Forum"));
   await act(async () => finish(true));
   expect(stack()).toHaveLength(3);

@@ -1,5 +1,6 @@
 import { useLeaveQuestion } from "@/core/useLeaveQuestion";
-import { showUnsavedChangesAlert } from "@/flows/cost/costAlerts";
+import { showDiscardComponentAlert, showUnsavedChangesAlert } from "@/flows/cost/costAlerts";
+import { holdsData } from "../addComponent/componentForm";
 import { useEstimateDraft, useDraftState } from "../estimate/DraftContext";
 import { trackChangesDiscarded } from "../estimate/renovationCostAnalytics";
 
@@ -7,6 +8,13 @@ import { trackChangesDiscarded } from "../estimate/renovationCostAnalytics";
 export function useUnsavedChanges(save: () => Promise<boolean>, canSave: boolean) {
   const draft = useEstimateDraft();
   useLeaveQuestion(useDraftState(draft.hasUnsavedChanges), (leave, again) => {
+    const discardComponent = () => {
+      draft.discardComponent();
+      if (draft.hasUnsavedChanges()) again();
+      else leave();
+    };
+    if (holdsData(draft.getState().component)) return showDiscardComponentAlert(discardComponent);
+
     const saveAndLeave = async () => {
       if (!(await save())) return;
       // A save that was already under way lacks what has been changed since.
