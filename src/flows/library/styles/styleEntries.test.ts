@@ -11,7 +11,7 @@ const entries = selectStyleEntries.resultFunc(
 );
 
 test.each<[string[], string, string[]]>([
-  [[], "", ["own", "Oak", "Oak", "Zen", "Loft"]],
+  [[], "", ["own", "Oak", "Oak", "Zen", "Photo", "Loft"]],
   [["Other"], "", ["Loft"]],
   [["Trending"], "", ["Oak"]],
   [["Calm"], "OAK", ["Oak"]],

@@ -20,9 +20,7 @@ const under = (group: string, styles?: Style[]) =>
 export const selectStyleEntries = createSelector(
   [selectCollectionCustomStyles, selectStyleGroupsForWorkspace, selectStylesForWorkspace],
   (own, groups, all) => {
-    const grouped = (groups ?? [])
-      .flatMap(({ name, styles }) => under(name, styles))
-      .filter(({ type }) => type !== "image");
+    const grouped = (groups ?? []).flatMap(({ name, styles }) => under(name, styles));
     const groupedIds = new Set(grouped.map(({ id }) => id));
     const rest = all?.filter(({ id }) => !groupedIds.has(id));
     return [...under(OWN_GROUP, own), ...grouped, ...under(NO_GROUP, rest)];
