@@ -137,7 +137,7 @@ const works: Record<string, Work> = {
       await page.getByText("MY MATERIALS").waitFor();
       await chooseFile(page, () => button(page, "Upload").click(), await photo());
       await button(page, "Done").click();
-      await heading(page, "Material Details").waitFor();
+      await field(page, "Material name input").fill("Hallway Floor");
     },
   },
   "A typed name": {

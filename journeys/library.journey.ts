@@ -150,7 +150,8 @@ journey("Own pictures become a style and a material", async (walk) => {
   await name.fill("Hallway Floor");
   await picture("details");
   await button(page, "Save material").click();
-  await page.getByText("Material uploaded").waitFor();
+  await expectClosed(page);
+  await chooseFromMenu(page, "Selected material: Hallway Floor", "Revevoraror Odidira");
   await button(page, "Hallway Floor, selected").waitFor();
 
   // One that arrives later leaves what was ticked meanwhile.

@@ -61,7 +61,7 @@ export function LibrarySheet({ visible, onClose, initialTab, tabRequest, onClose
           onDismissMaterialTooltip={() => setIsHintShown(false)}
           onUploadStylePress={choice.pickReferencePicture}
           onReferencePicture={choice.makeStyleOf}
-          onMaterialUploaded={choice.tickUploadedMaterial}
+          onMaterialUploaded={choice.applyUploadedMaterial}
           onCloseSheet={onCloseSheet}
         />
       </View>

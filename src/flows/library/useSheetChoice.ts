@@ -81,10 +81,12 @@ export function useSheetChoice(library: LibraryState, { dismiss, onCloseSheet }:
       trackEvent("workspace_inspo_asset_upload_picked", fromStyles);
       await makeStyleOf(picture);
     },
-    /** It is ticked in the list, unless something else was ticked or applied while it was on its way. */
-    tickUploadedMaterial: ({ material_id }: Material) => {
-      if (selectWorkspaceCollectionId(getState()) === projectId && selectChoice(getState()) === choice)
-        library.setMaterialId((ticked) => (ticked === materialId ? material_id : ticked));
+    /** Unless something else was ticked or chosen while it was on its way. */
+    applyUploadedMaterial: (uploaded: Material) => {
+      const isSameProject = selectWorkspaceCollectionId(getState()) === projectId;
+      if (!isSameProject || selectChoice(getState()) !== choice || library.hasGoneOn()) return;
+      dispatch(setSelectedMaterials([uploaded]));
+      onCloseSheet?.();
     },
   };
 }

@@ -1,5 +1,5 @@
 // What the user has done in the library so far. The sheet or the screen holds it, so it outlives the drawn content.
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import type { PickedImage } from "@/core/device/pickImage";
 import { useLeaveQuestion } from "@/core/useLeaveQuestion";
 import { useAppSelector } from "@/store/hooks";
@@ -36,6 +36,9 @@ export function useLibraryState(initialTab: InspoLibModalTabs, tabRequest = 0) {
   const [selectedAsset, setSelectedAsset] = useState<ImageRecord>();
   const [newMaterial, setNewMaterial] = useState<PickedImage>();
   useLeaveQuestion(newMaterial !== undefined, askToDiscardMaterial);
+  const ticks = `${styleId} ${materialId}`;
+  const latest = useRef(ticks);
+  useEffect(() => void (latest.current = newMaterial?.uri ?? ticks));
   const [styleFilters, setStyleFilters] = useState<InspirationFilters>({});
   const [communityFilters, setCommunityFilters] = useState<InspirationFilters>({});
 
@@ -56,6 +59,8 @@ export function useLibraryState(initialTab: InspoLibModalTabs, tabRequest = 0) {
     setMaterialId,
     selectedAsset,
     setSelectedAsset,
+    /** For whoever waits for something to choose: whether the user has ticked something since, or is naming a material. */
+    hasGoneOn: () => latest.current !== ticks,
     /** The picture of an own material that is being named. */
     newMaterial,
     setNewMaterial,

@@ -36,7 +36,10 @@ export function AddMaterialModal({ visible, pendingUploadAsset, onClose, onSave 
   if (visible && pendingUploadAsset?.uri !== uri) setMaterial({ uri: pendingUploadAsset?.uri, entered: {} });
   const enter = (fields?: Entered) =>
     setMaterial((before) => ({ ...before, entered: { ...before.entered, ...fields } }));
-  const dismiss = () => void askToDiscardMaterial(onClose);
+  const dismiss = () => {
+    if (Object.values(entered).some(Boolean)) askToDiscardMaterial(onClose);
+    else onClose();
+  };
   const keyboard = useKeyboardHeight();
   const aboveKeyboard = useAnimatedStyle(() => ({ paddingBottom: keyboard.get() }));
 
