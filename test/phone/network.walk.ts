@@ -1,7 +1,7 @@
 import { onboarded, walk } from "./walk";
 
 walk(
-  "What was missed without a network comes as soon as any request gets through",
+  "What was missed without a network comes soon after it is back",
   async (user, { host }) => {
     await user.see("New renovation");
     host.isOffline = true;
