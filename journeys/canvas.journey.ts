@@ -52,8 +52,7 @@ journey("A prompt becomes a result that is undone, redone and built on", async (
   assert.equal(overrideDescription, `Floor in @[Natural Oak](${materials?.[0]?.material_id}) please`);
   await expectShown(page, "Edit 2");
 
-  await button(page, "Revevoraror Odidira").click();
-  await chooseMaterial(page, "Natural Oak");
+  // The material stays, and now nothing says where it goes.
   await button(page, "Generate renovation").click();
   await page.getByText("You haven't told Olvo where to apply your").waitFor();
   await picture("where");
@@ -224,7 +223,7 @@ journey("The prompt, the chip and the request name the same material", async (wa
   await promptField(page).pressSequentially("Floor in @oak");
   await button(page, "Natural Oak").click();
   await sendAsShown(page, "Natural Oak");
-  await chip(page).waitFor({ state: "detached" });
+  await chooseFromMenu(page, "Selected material: Natural Oak", "Remove");
   await promptField(page).pressSequentially("Paint the walls blue");
   await sendAsShown(page);
 
@@ -244,45 +243,32 @@ journey("The prompt, the chip and the request name the same material", async (wa
   await chooseMaterial(page, "Walnut Planks");
   await expectPrompt(page, "Floor in Walnut Planks");
   await sendAsShown(page, "Walnut Planks");
-
-  // One from the library stays for the words that the user is asked for.
-  await button(page, "Revevoraror Odidira").click();
-  await chooseMaterial(page, "Walnut Planks");
-  await button(page, "Generate renovation").click();
-  await button(page, "OK").click();
-  await chooseFromMenu(page, "More options", "Select with Lasso");
-  await circleArea(page);
-  await button(page, "Confirm selection").click();
-  await promptField(page).pressSequentially("Use this for the floor");
-  await sendAsShown(page, "Walnut Planks");
-  await picture("area");
 });
 
 journey(
-  "Over a marked area the inspiration picture rests, and undo brings back what was typed",
+  "An area's prompt goes out as typed, and takes no inspiration picture beside it",
   async (walk) => {
     const { page, picture } = walk;
     await openProject(walk);
     await button(page, "Revevoraror Odidira").click();
     await chooseFile(page, () => button(page, "Upload").click(), await photo());
     await button(page, "Selected style: My Style 1").waitFor();
-
     await markArea(page);
-    await button(page, "Paused style: My Style 1").waitFor();
+    await button(page, "Selected style: My Style 1").waitFor();
     await button(page, "Generate renovation").click();
-    await page.getByText("Describe what you would like to see in the selected area.").waitFor();
-    await picture("resting");
-    const first = nextRender<LassoEditRequest>(page);
-    await generate(page, "Make the sofa green");
-    assert.equal((await first).prompt, "Make the sofa green");
+    await page.getByText("Inspiration Image is Already Selected").waitFor();
+    await picture("with a picture");
 
     await chooseFromMenu(page, "Selected style: My Style 1", "Revevoraror Odidira");
     await button(page, "Japandi").click();
     await button(page, "Confirm selection").click();
-    await markArea(page);
-    const second = nextRender<LassoEditRequest>(page);
-    await generate(page, "Make it cosy");
-    assert.match((await second).prompt, /Japandi/);
+    await button(page, "Generate renovation").click();
+    await page.getByText("Describe what you would like to see in the selected area.").waitFor();
+    const sent = nextRender<LassoEditRequest>(page);
+    await generate(page, "Make it cosy ");
+    assert.equal((await sent).prompt, "Make it cosy ");
+    await expectShown(page, "Edit 1");
+    await generate(page, "Make it bright");
     await expectShown(page, "Edit 2");
 
     // Twice in one place.
@@ -290,11 +276,11 @@ journey(
     const { x, y } = await middleOf(undo);
     await page.mouse.click(x, y);
     await expectShown(page, "Edit 1");
-    await expectPrompt(page, "Make it cosy");
+    await expectPrompt(page, "Make it bright");
     await picture("undone");
     await page.mouse.click(x, y);
     await expectShown(page, "Original");
-    await expectPrompt(page, "Make the sofa green");
+    await expectPrompt(page, "Make it cosy ");
   },
   { screen: "small" },
 );

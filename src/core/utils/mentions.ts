@@ -30,6 +30,9 @@ export const nameOfPiece = (piece: string | Mention) => (isMention(piece) ? piec
 /** The prompt as people read it. */
 export const withoutMentions = (prompt: string) => promptPieces(prompt).map(nameOfPiece).join("");
 
+export const readsAlike = (one: string, other: string) =>
+  withoutMentions(one).trim() === withoutMentions(other).trim();
+
 export const countMentions = (prompt = "") => promptPieces(prompt).filter(isMention).length;
 
 export const getFirstMaterialMention = (prompt = "") => promptPieces(prompt).find(isMention);

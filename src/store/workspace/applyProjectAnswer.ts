@@ -1,14 +1,11 @@
 // The one road by which a project from the service enters the workspace. An answer for a project that is no longer
 // open is dropped here, whatever asked for it.
-import type { Project, ProjectAnswer, RenovationJob } from "@/core/api/projectTypes";
-import { withoutMentions } from "@/core/utils/mentions";
-import { wishOf } from "./canvasSteps";
+import type { Project, ProjectAnswer } from "@/core/api/projectTypes";
 import { groupOutputs } from "./groupOutputs";
 import { chipIdsOf, renderIdOf } from "./jobChips";
 import { plain } from "./plain";
-import { typedPartOf } from "./renovationRequest";
-import { endRender, showResult } from "./sentWords";
-import type { CanvasWish, RenovationChips, WorkspaceState } from "./workspaceState";
+import { giveSentBack, letSentGo, showArrived } from "./sentEdit";
+import type { RenovationChips, WorkspaceState } from "./workspaceState";
 
 /** What an answer changes beside the project itself. */
 export type AnswerUse = {
@@ -70,23 +67,13 @@ function forgetDeletedOutputs(state: WorkspaceState, before: Project, after: Pro
 
   const { stack, options } = state;
   const remains = (imageId: string) => !deleted.has(imageId);
-  stack.undo = stack.undo.filter(({ imageId }) => remains(imageId));
-  stack.redo = stack.redo.filter(({ imageId }) => remains(imageId));
+  stack.undo = stack.undo.filter(remains);
+  stack.redo = stack.redo.filter(remains);
   state.tempOutputsToConfirm = state.tempOutputsToConfirm.filter((output) => remains(output.asset.asset_id));
   if (deleted.has(options.renovationGridCurrentOutput ?? "")) {
-    options.renovationGridCurrentOutput = stack.undo.at(-1)?.imageId;
+    options.renovationGridCurrentOutput = stack.undo.at(-1);
   }
   if (deleted.has(state.savedImageId ?? "")) state.savedImageId = undefined;
-}
-
-/** What a render was asked for. Of the live camera's, and of an earlier visit's, the words are known. */
-function askedOf(state: WorkspaceState, job: RenovationJob, imageId: string): CanvasWish {
-  const renderId = renderIdOf(job);
-  const asked = state.operation.asked[renderId];
-  const output = state.project?.outputs.find(({ asset }) => asset.asset_id === imageId);
-  const words = withoutMentions(typedPartOf(output?.user_guidance ?? ""));
-  const wish = wishOf(state);
-  return asked ?? (words ? { ...wish, prompt: words, sentAs: renderId } : wish);
 }
 
 /** Puts the ended jobs' outputs on the strip, shows the first, and returns the chips without the jobs' slots. */
@@ -100,19 +87,23 @@ function settleJobs(state: WorkspaceState, project: Project, chips: RenovationCh
     ),
   );
 
-  const first = ended[0]?.output?.[0]?.imageId;
-  const made = first && askedOf(state, ended[0]!, first);
   for (const job of ended) {
-    const hasFailed = job.status === "failed";
-    if (hasFailed) state.operation.setbacks[renderIdOf(job)] = "failed";
-    else delete state.operation.setbacks[renderIdOf(job)];
-    endRender(state, renderIdOf(job), !hasFailed);
+    const renderId = renderIdOf(job);
+    if (job.status === "failed") {
+      state.operation.setbacks[renderId] = "failed";
+      giveSentBack(state, renderId);
+    } else {
+      delete state.operation.setbacks[renderId];
+      letSentGo(state, renderId);
+    }
   }
 
-  if (made && !state.fullScreenLoading) {
-    showResult(state, first, made);
+  const [first] = ended;
+  const imageId = first?.output?.[0]?.imageId;
+  if (imageId && !state.fullScreenLoading) {
+    showArrived(state, renderIdOf(first), imageId);
     // What was undone stays there to redo, since this result came by itself. Only the live camera has asked to drop it.
-    if (ended[0]?.input?.vizo_live_source) state.stack.redo = [];
+    if (first.input.vizo_live_source) state.stack.redo = [];
   }
 
   const settled = new Set([...jobIds, ...chipIdsOf(ended)]);

@@ -3,10 +3,8 @@ import type { Material } from "@/core/api/projectTypes";
 import { writeMention } from "@/core/utils/mentions";
 import { aJob, aProject } from "@test/projects";
 import { store } from "../store";
-import { buildRenovateRequest, instructionForArea, typedPartOf } from "./renovationRequest";
+import { buildRenovateRequest } from "./renovationRequest";
 import {
-  changeMarkedArea,
-  clearSentWords,
   pushTemporaryJobs,
   setSelectedMaterials,
   setStyleId,
@@ -30,7 +28,10 @@ const styleIsMade = { type: fulfilled("analyzerStylesAsyncThunk"), payload: { pr
 
 /** A render is sent, and the service has taken it. */
 const isSent = aJob("job", "processing", { input: { asyncRequestId: "sent", overrideDescription: "any" } });
-const isTaken = [pushTemporaryJobs([isSent]), clearSentWords("sent")];
+const isTaken = [
+  pushTemporaryJobs([isSent]),
+  { type: fulfilled("renovateAsyncThunk"), payload: {}, meta: { requestId: "sent" } },
+];
 const gaveNothing = stopWaitingForRenders({ ids: ["sent"], setback: "overdue" });
 
 // An action finds the material that its prompt mentions, so the library comes before the tables.
@@ -66,8 +67,14 @@ test.each<[what: string, steps: Steps, prompt: string, chosen: string | undefine
     `${oak} Slate`,
     "oak",
   ],
-  ["a deleted mention gives it up", [write(oak), write("")], "", undefined],
-  ["and a prompt that comes back brings it again", [write(oak), ...isTaken, gaveNothing], oak, "oak"],
+  ["an emptied prompt keeps it", [write(oak), write("")], "", "oak"],
+  ["also one that was sent", [write(oak), ...isTaken], "", "oak"],
+  [
+    "and a prompt that comes back brings it again",
+    [write(oak), ...isTaken, chooseSlate, gaveNothing],
+    oak,
+    "oak",
+  ],
   [
     "a project that is opened anew has no prompt",
     [write(oak), setWorkspaceProject(undefined), setWorkspaceProject(aProject())],
@@ -82,29 +89,15 @@ test.each<[what: string, steps: Steps, prompt: string, chosen: string | undefine
     `Floor in ${oak}`,
     "oak",
   ],
-  ["also in the place of a style", [write(oak), ...isTaken, setStyleId("calm"), gaveNothing], oak, "oak"],
+  ["but not beside a style", [write(oak), ...isTaken, setStyleId("calm"), gaveNothing], "Oak", "calm"],
   ["a removed material leaves its name", [write(oak), setSelectedMaterials(undefined)], "Oak", undefined],
   ["a style ends a mention", [write(oak), setStyleId("calm")], "Oak", "calm"],
   ["a material takes the place of a style", [setStyleId("calm"), chooseSlate], "", "slate"],
-  ["a material that is gone is a word", [chooseSlate, write("@[Old](old)")], "Old", undefined],
+  ["a material that is gone is a word", [chooseSlate, write("@[Old](old)")], "Old", "slate"],
   ["a picture as style takes no words", [write("Blue"), setStyleId("photo")], "", "photo"],
   ["which wait for its end", [write("Blue"), setStyleId("photo"), setStyleId("")], "Blue", undefined],
   ["a style that is made of a picture is chosen", [styleIsAskedFor, styleIsMade], "", "made"],
   ["unless something else was meanwhile", [styleIsAskedFor, chooseSlate, styleIsMade], "", "slate"],
 ])("%s", (_, steps, prompt, chosen) => {
   expect(play(...steps)).toEqual({ prompt, chosen });
-});
-
-const areaIsMarked = changeMarkedArea({ hasActiveSelection: true });
-
-test.each<[steps: Steps, typed: string, instruction: string]>([
-  [[write("Blue")], "Blue", "Blue"],
-  [[chooseSlate, write("Use this ")], "Use this ", `Use this \n(Material: ${slate})`],
-  [[write(`Use ${oak} here`)], `Use ${oak} here`, `Use ${oak} here`],
-  [[setStyleId("calm"), write("A sofa (big)")], "A sofa (big)", "A sofa (big)\n(Style: Calm)"],
-  [[setStyleId("photo"), write("Blue")], "Blue", "Blue"],
-])("an area is changed with what is chosen and what was typed, case %#", (steps, typed, instruction) => {
-  expect(play(...steps, areaIsMarked).prompt).toBe(typed);
-  expect(instructionForArea(store.getState())).toBe(instruction);
-  expect(typedPartOf(instruction)).toBe(typed);
 });

@@ -1,6 +1,5 @@
 // What the next render is asked for: a prompt, and one style or one material. They never disagree. A material that the
-// prompt mentions is the chosen one, and comes and goes with its mention. A style and a material take each other's place.
-// With a marked area, the prompt is meant for that alone.
+// prompt mentions is the chosen one. A style and a material take each other's place.
 import type { PayloadAction } from "@reduxjs/toolkit";
 import { findLibraryMaterial, toChosenMaterial } from "@/core/api/libraryMaterial";
 import type { Material } from "@/core/api/projectTypes";
@@ -10,14 +9,11 @@ import type { MarkedArea, WorkspaceState } from "./workspaceState";
 /** A mention in the prompt becomes the new material's, or plain words. */
 function chooseMaterials(state: WorkspaceState, materials: Material[] | undefined) {
   const [material] = materials ?? [];
-  const before = state.tellOlvoInputText;
+  const prompt = state.tellOlvoInputText;
   state.options.selectedMaterials = materials;
   state.tellOlvoInputText = material
-    ? valueWithMaxOneMention(before, { id: material.material_id, name: material.material_name })
-    : withoutMentions(before);
-  // Changed words are new, unless undo has brought them: those are still their picture's.
-  const isAwaited = Boolean(state.operation.asked[state.promptSentAs ?? ""]);
-  if (isAwaited && state.tellOlvoInputText !== before) state.promptSentAs = undefined;
+    ? valueWithMaxOneMention(prompt, { id: material.material_id, name: material.material_name })
+    : withoutMentions(prompt);
   if (material) chooseStyle(state, "");
 }
 
@@ -34,30 +30,27 @@ export function chooseStyle(state: WorkspaceState, styleId: string) {
 export const choiceOf = ({ options }: WorkspaceState) =>
   `${options.styleId} ${options.selectedMaterials?.[0]?.material_id}`;
 
+/** A mention chooses its material. Beside a chosen style, or when it has left the library, its name remains. */
 export function writePrompt(state: WorkspaceState, prompt: string, mentioned?: Material) {
-  const before = getFirstMaterialMention(state.tellOlvoInputText);
+  const { selectedMaterials, styleId } = state.options;
   const id = getFirstMaterialMention(prompt)?.id;
-  const known = [...(state.options.selectedMaterials ?? []), mentioned];
-  const material = known.find((one) => one && one.material_id === id);
-  state.tellOlvoInputText = prompt;
-  state.promptSentAs = undefined;
-  // Of a material that is no longer in the library the words remain.
-  if (before || id !== undefined) chooseMaterials(state, material && [material]);
+  const material = [selectedMaterials?.[0], mentioned].find((one) => one?.material_id === id);
+  state.tellOlvoInputText = material && !styleId ? prompt : withoutMentions(prompt);
+  if (material && !styleId) chooseMaterials(state, [material]);
 }
 
 type PromptAction = PayloadAction<string, string, { mentioned?: Material }>;
 
-/** The library is in the query cache, where a reducer must not look, and may not have come yet. */
-function findMentioned(prompt: string, known?: Material) {
+/** The library is in the query cache, where a reducer must not look. */
+function findMentioned(prompt: string) {
   const material = findLibraryMaterial(getFirstMaterialMention(prompt)?.id);
-  return { payload: prompt, meta: { mentioned: material ? toChosenMaterial(material) : known } };
+  return { payload: prompt, meta: { mentioned: material && toChosenMaterial(material) } };
 }
 
 export const choiceReducers = {
   setStyleId(state: WorkspaceState, { payload }: PayloadAction<string>) {
     chooseStyle(state, payload);
   },
-  /** One that is chosen here stays when the prompt changes, unless the prompt mentions it. */
   setSelectedMaterials(state: WorkspaceState, { payload }: PayloadAction<Material[] | undefined>) {
     chooseMaterials(state, payload);
   },

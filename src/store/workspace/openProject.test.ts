@@ -2,7 +2,6 @@
 import { anOutput, aProject } from "@test/projects";
 import {
   addMaskLabelId,
-  changeMarkedArea,
   addPromptToHistory,
   onWorkspaceRedo,
   onWorkspaceUndo,
@@ -10,7 +9,6 @@ import {
   setSelectedMaterials,
   setShowSavedEstimates,
   setStyleId,
-  setTellOlvoInputText,
   setWorkspaceCollection,
   setWorkspaceColorToneId,
   setWorkspaceCustomInputValue,
@@ -59,15 +57,6 @@ test.each<[what: string, steps: Step[]]>([
   expect([state.options, state.savedImageId]).toEqual([options, undefined]);
 });
 
-test("an upload that fails gives back all that it took off the canvas", () => {
-  const begun = [setWorkspaceProject(kitchen), pushWorkspaceUndoStack("a"), setStyleId("style_boho")];
-  const isLoading = { type: pending("syncCollectionAsyncThunk") };
-  const marked = changeMarkedArea({ currentMaskUri: "sofa" });
-  const before = play(...begun, setTellOlvoInputText("Blue"), marked);
-  const upload = [isLoading, uploadStarts, setStyleId("style_loft"), uploadFails];
-  expect(upload.reduce<WorkspaceState>(workspaceSlice.reducer, before)).toEqual(before);
-});
-
 test("a reload brings the stored choices when the project opens, and leaves them alone afterwards", () => {
   const project = aProject();
   project.input.current_mask_object_ids = ["sofa"];
@@ -86,9 +75,7 @@ test("a reload brings the stored choices when the project opens, and leaves them
 });
 
 const shown = ({ stack, options }: WorkspaceState) =>
-  [stack.undo, stack.redo, [{ imageId: options.renovationGridCurrentOutput }]]
-    .map((steps) => steps.map(({ imageId }) => imageId).join(""))
-    .join("|");
+  [stack.undo.join(""), stack.redo.join(""), options.renovationGridCurrentOutput].join("|");
 
 test.each<[what: string, steps: Step[], undoRedoShown: string]>([
   ["undoing the only result shows the original", [onWorkspaceUndo()], "|a|"],

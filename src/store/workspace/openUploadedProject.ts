@@ -58,6 +58,8 @@ export async function endFailedUpload(
   api: Api & { getOriginalState: () => RootState },
 ) {
   const { awaitedUpload } = api.getOriginalState().workspace;
+  const { replaced } = awaitedUpload?.requestId === failure.meta.requestId ? awaitedUpload : {};
+  if (replaced) api.dispatch(setWorkspaceProject(replaced));
   if (!isOfEarlierAccount(failure)) tellOfFailure(failure.meta.requestId, awaitedUpload, api);
   await takeDestination();
 }

@@ -7,7 +7,7 @@ import { plain } from "./plain";
 import { clearProjectWork, endUpload } from "./projectReducers";
 import { stopLoading } from "./renovationReactions";
 import { fulfilled, pending, rejected, type Outcome } from "./workspaceActionTypes";
-import { initialWorkspaceState, projectWorkOf, type WorkspaceState } from "./workspaceState";
+import { initialWorkspaceState, type WorkspaceState } from "./workspaceState";
 
 /** Answers that bring the project and nothing else to keep. */
 const projectAnswers: [Parameters<typeof fulfilled>[0], AnswerUse][] = [
@@ -68,7 +68,7 @@ export function addProjectReactions(builder: ActionReducerMapBuilder<WorkspaceSt
     .addCase(pending("uploadImageAsyncThunk"), (state, { meta }: Outcome) => {
       // A canvas that was left takes only its project along: the collection tells that its choices are still here.
       // Without an earlier project, what was chosen was chosen for this one.
-      const replaced = state.project && projectWorkOf(plain(state));
+      const replaced = plain(state.project);
       if (replaced || state.collection || state.awaitedUpload) clearProjectWork(state);
       state.awaitedUpload = { requestId: meta.requestId, replaced };
       state.imageUploadLoading = true;
@@ -92,10 +92,8 @@ export function addProjectReactions(builder: ActionReducerMapBuilder<WorkspaceSt
     })
     .addCase(rejected("uploadImageAsyncThunk"), (state, { meta }: Outcome) => {
       if (state.awaitedUpload?.requestId !== meta.requestId) return;
-      // What was chosen meanwhile was chosen for the project to come. The canvas goes on with what it showed before.
-      Object.assign(state, state.awaitedUpload.replaced ?? { options: initialWorkspaceState.options });
-      // What was being loaded has ended without it.
-      stopLoading(state.operation);
+      // What was chosen meanwhile was chosen for the project to come.
+      state.options = initialWorkspaceState.options;
       endUpload(state);
     })
 

@@ -3,9 +3,13 @@ import type { PayloadAction } from "@reduxjs/toolkit";
 import type { Collection, Project, ProjectOutput, RenovationType } from "@/core/api/projectTypes";
 import { emptyStyleBubble } from "../bubble/bubbleState";
 import { resetExcept } from "../resetExcept";
-import { stepReducers } from "./canvasSteps";
 import { initialPanel } from "./panelState";
-import { catalogueFields, initialWorkspaceState, type WorkspaceState } from "./workspaceState";
+import {
+  catalogueFields,
+  initialWorkspaceState,
+  type WorkspaceStack,
+  type WorkspaceState,
+} from "./workspaceState";
 
 const MAX_PROMPTS = 10;
 
@@ -30,8 +34,13 @@ export function endUpload(state: WorkspaceState) {
   state.imageUploadLoading = false;
 }
 
+function pushStep(stack: WorkspaceStack, imageId: string) {
+  if (stack.undo.at(-1) === imageId) return;
+  stack.undo.push(imageId);
+  stack.redo = [];
+}
+
 export const projectReducers = {
-  ...stepReducers,
   setWorkspaceProject(state: WorkspaceState, { payload: project }: PayloadAction<Project | undefined>) {
     const isAnother = project?.project_id !== state.project?.project_id;
     if (!project) {
@@ -79,11 +88,26 @@ export const projectReducers = {
     state.operation = initialWorkspaceState.operation;
   },
 
+  pushWorkspaceUndoStack({ stack }: WorkspaceState, { payload }: PayloadAction<string>) {
+    pushStep(stack, payload);
+  },
+  onWorkspaceUndo({ stack, options }: WorkspaceState) {
+    const imageId = stack.undo.pop();
+    if (imageId) stack.redo.push(imageId);
+    options.renovationGridCurrentOutput = stack.undo.at(-1);
+  },
+  onWorkspaceRedo({ stack, options }: WorkspaceState) {
+    const imageId = stack.redo.pop();
+    if (!imageId) return;
+    stack.undo.push(imageId);
+    options.renovationGridCurrentOutput = imageId;
+  },
   clearWorkspaceUndoStack(state: WorkspaceState) {
     state.stack = { undo: [], redo: [] };
   },
   setWorkspaceSavedImageId(state: WorkspaceState, { payload }: PayloadAction<string | undefined>) {
     state.savedImageId = payload;
+    if (payload) pushStep(state.stack, payload);
   },
   setWorkspaceTempOutputsToConfirm(state: WorkspaceState, { payload }: PayloadAction<ProjectOutput[]>) {
     state.tempOutputsToConfirm = payload;

@@ -4,7 +4,6 @@ import type { ProjectOutput } from "@/core/api/projectTypes";
 import { imageUrl } from "@/core/utils/imageUrl";
 import { selectFormattedImageWidth, selectProjectOutputs } from "../bubble/bubbleSelectors";
 import type { RootState } from "../rootState";
-import type { WorkspaceStep } from "./workspaceState";
 
 // One object for every empty list, so that a screen without data is not drawn again.
 const none: never[] = [];
@@ -138,17 +137,12 @@ export const selectWorkspaceRenovationGridOutput = ({ workspace }: RootState) =>
 export const selectSelectedGridOutputWithProperties = (state: RootState) =>
   imageWithId(state, selectWorkspaceRenovationGridOutput(state));
 
-/** What undo steps over. */
-export const selectWorkspaceStepBack = ({ workspace }: RootState) => workspace.stack.undo.at(-1);
+/** Image ids; the latest stands last. */
+export const selectWorkspaceUndoStack = ({ workspace }: RootState) => workspace.stack.undo;
+export const selectWorkspaceRedoStack = ({ workspace }: RootState) => workspace.stack.redo;
 
-const idsOf = (steps: WorkspaceStep[]) => steps.map(({ imageId }) => imageId);
-
-/** Image ids; the picture shown stands last. */
-export const selectWorkspaceUndoStack = createSelector(
-  ({ workspace }: RootState) => workspace.stack.undo,
-  idsOf,
-);
-export const selectWorkspaceRedoStack = createSelector(
-  ({ workspace }: RootState) => workspace.stack.redo,
-  idsOf,
-);
+/** The last words that were sent can be brought back: while there is no picture of them, or the latest one is theirs. */
+export const selectCanUndoLastEdit = ({ workspace: { sent, stack } }: RootState) => {
+  const latest = stack.undo.at(-1);
+  return Boolean(sent?.prompt && latest && (sent.imageId ?? latest) === latest);
+};

@@ -100,7 +100,7 @@ test("the first picture of an ended job is shown and waits to be confirmed", () 
     reloaded({ project: oldAndNew }, ["b"]),
   );
   expect(tempOutputsToConfirm.map((output) => output.asset.asset_id)).toEqual(["new"]);
-  expect(stack.undo).toMatchObject([{ imageId: "new" }]);
+  expect(stack.undo).toEqual(["new"]);
   expect(options.renovationGridCurrentOutput).toBe("new");
 });
 

@@ -10,13 +10,7 @@ import { renovateAsyncThunk } from "./renovateThunk";
 import type { RenovateArgs } from "./renovationRequest";
 import { segmentationRenovateAsyncThunk } from "./segmentationThunk";
 import { RENDER_LIMIT } from "./settleRenders";
-import {
-  awaitSentWords,
-  onWorkspaceRedo,
-  onWorkspaceUndo,
-  setTellOlvoInputText,
-  setWorkspaceProject,
-} from "./workspaceActions";
+import { onWorkspaceRedo, onWorkspaceUndo, setWorkspaceProject } from "./workspaceActions";
 
 const { dispatch, getState } = store;
 const workspace = () => getState().workspace;
@@ -73,9 +67,9 @@ test("three renders at once end as results of their styles; a fourth is refused 
   expect(getState().bubble.project).toBe(project);
 
   const shown = options.renovationGridCurrentOutput!;
-  expect(stack.undo.at(-1)?.imageId).toBe(shown);
+  expect(stack.undo.at(-1)).toBe(shown);
   dispatch(onWorkspaceUndo());
-  expect(workspace().options.renovationGridCurrentOutput).toBe(stack.undo.at(-2)?.imageId);
+  expect(workspace().options.renovationGridCurrentOutput).toBe(stack.undo.at(-2));
   dispatch(onWorkspaceRedo());
   expect(workspace().options.renovationGridCurrentOutput).toBe(shown);
 
@@ -173,14 +167,6 @@ test.each([
     void dispatch(pollProjectJobs());
     return workspace().tempOutputsToConfirm.length === 1;
   }, "the picture");
-});
-
-test("words of an earlier visit come back once no job is found that took them", async () => {
-  dispatch(setTellOlvoInputText("Green"));
-  dispatch(awaitSentWords("never arrived"));
-  expect(workspace().tellOlvoInputText).toBe("");
-  await dispatch(pollProjectJobs());
-  await until(() => workspace().tellOlvoInputText === "Green", "the words");
 });
 
 test("a reload that failed is tried again with the next poll", async () => {

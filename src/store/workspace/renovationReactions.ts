@@ -4,6 +4,7 @@ import type { RenovationJob } from "@/core/api/projectTypes";
 import type { RenovateResult } from "@/core/api/renovationTypes";
 import { renderIdOf, trackJobs } from "./jobChips";
 import { plain } from "./plain";
+import { letSentGo } from "./sentEdit";
 import { fulfilled, pending, rejected, type Outcome } from "./workspaceActionTypes";
 import type { WorkspaceState } from "./workspaceState";
 
@@ -33,7 +34,8 @@ export function addRenovationReactions(builder: ActionReducerMapBuilder<Workspac
     )
     .addCase(
       fulfilled("renovateAsyncThunk"),
-      (state, { payload, meta: { arg } }: Outcome<RenovateResult, RenovateArgument>) => {
+      (state, { payload, meta: { arg, requestId } }: Outcome<RenovateResult, RenovateArgument>) => {
+        letSentGo(state, requestId);
         state.operation.loading = false;
         state.operation.loadingCreatingCustomStyle = false;
         // The project itself comes with the reload that follows the job.
@@ -43,6 +45,9 @@ export function addRenovationReactions(builder: ActionReducerMapBuilder<Workspac
       },
     )
     .addCase(rejected("renovateAsyncThunk"), ({ operation }) => stopLoading(operation))
+    .addCase(fulfilled("segmentationRenovateAsyncThunk"), (state, { meta }: Outcome) =>
+      letSentGo(state, meta.requestId),
+    )
     .addCase(
       fulfilled("pollProjectJobs"),
       (state, { payload }: Outcome<{ projectId: string; jobs?: RenovationJob[]; polledAt: number }>) => {

@@ -2,14 +2,8 @@
 // the request nor its report.
 import type { RenovationJob } from "@/core/api/projectTypes";
 import type { CustomStyleSource, RenovateRequest } from "@/core/api/renovationTypes";
-import { writeMention } from "@/core/utils/mentions";
 import type { RootState } from "../rootState";
-import {
-  selectHasRestingImage,
-  selectPrompt,
-  selectWorkspaceSelectedColorTone,
-  selectWorkspaceSelectedStyle,
-} from "./workspaceOptionSelectors";
+import { selectWorkspaceSelectedColorTone, selectWorkspaceSelectedStyle } from "./workspaceOptionSelectors";
 
 export type RenovateArgs = {
   /** The style to render; the selected one when absent. */
@@ -43,7 +37,7 @@ function inputImage({ workspace }: RootState, args: RenovateArgs) {
 
 function shownResults({ workspace: { project, stack } }: RootState) {
   const guidance = new Map(project?.outputs?.map((output) => [output.asset.asset_id, output.user_guidance]));
-  return stack.undo.map(({ imageId }) => ({ imageId, user_guidance: guidance.get(imageId) }));
+  return stack.undo.map((imageId) => ({ imageId, user_guidance: guidance.get(imageId) }));
 }
 
 export function buildRenovateRequest(
@@ -99,21 +93,6 @@ export function buildRenovateRequest(
     undoStack: shownResults(state),
   };
 }
-
-/** The instruction for a part of the picture. It has no fields beside it, so its last line names what is chosen. */
-export function instructionForArea(state: RootState) {
-  const prompt = selectPrompt(state);
-  const style = selectHasRestingImage(state) ? undefined : selectWorkspaceSelectedStyle(state);
-  const [material] = state.workspace.options.selectedMaterials ?? [];
-  const choice = material
-    ? writeMention({ id: material.material_id, name: material.material_name })
-    : style && (style.name || style.style_name);
-  if (!choice || prompt.includes(choice)) return prompt;
-  return `${prompt}\n(${material ? "Material" : "Style"}: ${choice})`;
-}
-
-/** What was typed of a result's instruction. */
-export const typedPartOf = (instruction: string) => instruction.replace(/\n\((Material|Style): .+\)$/, "");
 
 export const renderingMessage = (count: number, styleName = "none", toneName = "none") =>
   `Rendering ${count} new images in Style: ${styleName}, Color Tone: ${toneName}`;

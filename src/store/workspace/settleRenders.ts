@@ -1,11 +1,14 @@
 // What follows each poll, answered or not: ended jobs give their pictures, and a render that has held the canvas for too
 // long lets it go. Its picture is still taken whenever a later poll lists it.
 import { logger } from "@/core/logger";
+import { returnTo } from "@/core/navigation";
+import { showToast } from "@/core/overlays";
 import type { AppDispatch, RootState } from "../rootState";
-import { endedJobs, goesBy, renderIdOf, waitingChips } from "./jobChips";
+import { endedJobs, goesBy, waitingChips } from "./jobChips";
 import { selectWorkspaceProjectCollectionId as openProjectId } from "./projectSelectors";
 import { syncCollectionAsyncThunk } from "./projectThunks";
 import { showRenderNotice } from "./renovationFailure";
+import { pickResult } from "./resultSteps";
 import { stopWaitingForRenders } from "./workspaceActions";
 
 /** Longer than a request and the question after its job may take together. */
@@ -15,16 +18,7 @@ type Store = { dispatch: AppDispatch; getState: () => RootState };
 
 export async function settleRenders(store: Store, isPollAnswered: boolean) {
   const isReachable = isPollAnswered && (await takeResults(store));
-  returnLostWords(store);
   await releaseOverdue(store, isReachable);
-}
-
-/** Of an earlier visit's words, whose request has no job that would bring a picture or give them back. */
-function returnLostWords({ dispatch, getState }: Store) {
-  const { promptSentAs: id, tellOlvoInputText, operation, jobs } = getState().workspace;
-  const isWaiting = id && !tellOlvoInputText && operation.setbacks[id] === "unanswered";
-  if (isWaiting && !jobs.some((job) => renderIdOf(job) === id))
-    dispatch(stopWaitingForRenders({ ids: [id], setback: "unanswered" }));
 }
 
 /** Whether the project came, and is still the open one. */
@@ -32,6 +26,23 @@ async function reload({ dispatch, getState }: Store, jobIds: string[]) {
   const projectId = openProjectId(getState());
   const outcome = await dispatch(syncCollectionAsyncThunk({ jobIds }));
   return syncCollectionAsyncThunk.fulfilled.match(outcome) && openProjectId(getState()) === projectId;
+}
+
+/** A marked area keeps its picture on the canvas. */
+function offerUnlessShown({ dispatch, getState }: Store, imageId: string | undefined) {
+  if (!imageId || !getState().workspace.markedArea) return;
+  const projectId = openProjectId(getState());
+  showToast({
+    id: "listed_picture",
+    title: "Your new image is ready",
+    message: "Press to see it",
+    preset: "done",
+    onPress: () => {
+      if (openProjectId(getState()) !== projectId) return;
+      dispatch(pickResult(imageId));
+      returnTo("MobileWorkspaceScreen");
+    },
+  });
 }
 
 /** What it fails to bring, the next poll asks for again. */
@@ -43,6 +54,7 @@ async function takeResults(store: Store) {
   const jobIds = ended.map((job) => job.jobId);
   const isTaken = await reload(store, jobIds);
   if (isTaken && ended.some((job) => job.status === "failed")) showRenderNotice("lost");
+  if (isTaken) offerUnlessShown(store, ended[0]?.output?.[0]?.imageId);
   return isTaken;
 }
 
@@ -65,7 +77,7 @@ async function releaseOverdue(store: Store, isReachable: boolean) {
   dispatch(
     stopWaitingForRenders(found ? { ids, imageId: found.asset.asset_id } : { ids, setback: "overdue" }),
   );
-  if (found) return;
+  if (found) return offerUnlessShown(store, found.asset.asset_id);
   if (isReloaded) showRenderNotice("lost");
   else showRenderNotice(isReachable && isListed ? "slow" : "unreachable");
 }

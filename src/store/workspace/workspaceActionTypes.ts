@@ -15,6 +15,7 @@ export const WORKSPACE_ACTION_TYPES = {
   getHighResolutionAsyncThunk: "workspace/highResolution",
   editOutputAsyncThunk: "workspace/editOutput",
   renovateAsyncThunk: "workspace/renovate",
+  segmentationRenovateAsyncThunk: "workspace/segmentationRenovate",
   uploadImageAsyncThunk: "workspace/uploadImage",
   detectObjectsAsyncThunk: "workspace/productSearch/detectObjects",
   visualSearchProductsAsyncThunk: "workspace/productSearch/visualSearch",

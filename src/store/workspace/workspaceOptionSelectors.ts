@@ -111,16 +111,10 @@ export const selectWorkspaceSelectedStyle = createSelector(
 
 export const selectMarkedArea = ({ workspace }: RootState) => workspace.markedArea;
 
-const selectIsImageChosen = (state: RootState) => selectWorkspaceSelectedStyle(state)?.type === "image";
-
-/** An inspiration image is for the whole picture: while an area is marked it rests. */
-export const selectHasRestingImage = (state: RootState) =>
-  selectIsImageChosen(state) && Boolean(selectMarkedArea(state)?.hasActiveSelection);
-
 export const selectHasImageStyle = (state: RootState) =>
-  selectIsImageChosen(state) && !selectHasRestingImage(state);
+  selectWorkspaceSelectedStyle(state)?.type === "image";
 
-/** An inspiration image takes no words beside it: what was typed waits until the image is given up, or rests. */
+/** An inspiration image takes no words beside it: what was typed waits until the image is given up. */
 export const selectPrompt = (state: RootState) =>
   selectHasImageStyle(state) ? "" : state.workspace.tellOlvoInputText;
 

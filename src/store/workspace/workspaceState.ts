@@ -59,8 +59,6 @@ export type WorkspaceOperation = {
   renovations: RenovationChips;
   /** By the request's id, or the job's when it names no request. */
   setbacks: Record<string, RenderSetback>;
-  /** What each render that has not ended was asked for, by the request's id. */
-  asked: Record<string, CanvasWish>;
 };
 
 export type WorkspaceOptions = {
@@ -120,23 +118,19 @@ export type MarkedArea = {
   hasActiveSelection?: boolean;
 };
 
-/** What the next render is asked for. */
-export type CanvasWish = {
+/** The last edit that was sent from the canvas, with the words and the area that it took along. */
+export type SentEdit = {
+  requestId: string;
   prompt: string;
-  /** The request that took these words along. None while they are new. */
-  sentAs?: string;
+  /** The one that the words may mention. */
+  material?: Material;
   area?: MarkedArea;
-  choice: Pick<WorkspaceOptions, "styleId" | "customStyleId" | "customStyle" | "selectedMaterials">;
+  /** Its picture, once that was shown. */
+  imageId?: string;
 };
 
-/**
- * A picture that was shown: what it was made of, unless it was only picked, and what the user left on the other side when
- * they last stepped over it. Stepping back there brings that again.
- */
-export type WorkspaceStep = { imageId: string; made?: CanvasWish; left?: CanvasWish };
-
-/** The picture shown stands last in `undo`. */
-export type WorkspaceStack = { undo: WorkspaceStep[]; redo: WorkspaceStep[] };
+/** Ids of the pictures that were shown; the latest stands last in `undo`. */
+export type WorkspaceStack = { undo: string[]; redo: string[] };
 
 export type WorkspaceCopilot = {
   visible: boolean;
@@ -212,15 +206,14 @@ export type WorkspaceState = {
   /** An upscale is running. */
   fullScreenLoading: boolean;
   imageUploadLoading: boolean;
-  /** The upload whose project is to be opened, and what it took off the canvas. None once another was opened. */
-  awaitedUpload?: { requestId: string; replaced?: ProjectWork };
+  /** The upload whose project is to be opened, and the project that it took off the canvas. None once another was opened. */
+  awaitedUpload?: { requestId: string; replaced?: Project };
   /** Newest first. */
   promptHistory: string[];
   tellOlvoSuggestions: { instruction: string }[];
   tellOlvoInputText: string;
-  /** The request that took the prompt along. None once the user has written another. */
-  promptSentAs?: string;
   markedArea?: MarkedArea;
+  sent?: SentEdit;
 
   operation: WorkspaceOperation;
   options: WorkspaceOptions;
@@ -275,27 +268,6 @@ export const catalogueFields = [
   "exteriorTypes",
 ] as const;
 
-/** What an open project holds of its user's. */
-const workFields = [
-  "project",
-  "collection",
-  "renovationType",
-  "messages",
-  "tempOutputsToConfirm",
-  "tellOlvoInputText",
-  "promptSentAs",
-  "markedArea",
-  "options",
-  "stack",
-  "operation",
-  "bubbleWorkspace",
-] as const;
-
-export type ProjectWork = Pick<WorkspaceState, (typeof workFields)[number]>;
-
-export const projectWorkOf = (state: WorkspaceState) =>
-  Object.fromEntries(workFields.map((field) => [field, state[field]])) as ProjectWork;
-
 export const initialWorkspaceState: WorkspaceState = {
   jobs: [],
   messages: [],
@@ -313,7 +285,6 @@ export const initialWorkspaceState: WorkspaceState = {
     loadingCreatingCustomStyle: false,
     renovations: {},
     setbacks: {},
-    asked: {},
   },
   options: {
     styleId: "",

@@ -10,7 +10,6 @@ import {
   selectWorkspaceRenovationGridOutput,
 } from "@/store/workspace/projectSelectors";
 import { renovateAsyncThunk } from "@/store/workspace/renovateThunk";
-import { clearSentWords } from "@/store/workspace/workspaceActions";
 import { selectPrompt, selectWorkspaceSelectedStyle } from "@/store/workspace/workspaceOptionSelectors";
 import { selectIsSelectionViewActive } from "./renovationSelectors";
 
@@ -46,10 +45,8 @@ const generate =
       space_type: selectWorkspaceProjectSpaceType(state),
       is_returning: isReturning,
     });
-    if (renovateAsyncThunk.fulfilled.match(outcome))
-      return void dispatch(clearSentWords(outcome.meta.requestId));
-    const isStillOpen = selectWorkspaceCollectionId(getState()) === projectId;
-    if (isStillOpen && outcome.payload?.confidenceLow) onConfidenceLow?.();
+    const isRefused = renovateAsyncThunk.rejected.match(outcome) && outcome.payload?.confidenceLow;
+    if (isRefused && selectWorkspaceCollectionId(getState()) === projectId) onConfidenceLow?.();
   };
 
 export function useGenerate({ isReturning = false }: { isReturning?: boolean } = {}) {

@@ -12,7 +12,7 @@ import {
   selectWorkspaceSavedImageOutput,
 } from "@/store/workspace/projectSelectors";
 import {
-  pickShownPicture,
+  setRenovationGridCurrentOutput,
   setShowSavedImages,
   setWorkspaceSavedImageId,
   setWorkspaceTempOutputsToConfirm,
@@ -34,7 +34,7 @@ export function useSavedImageActions(imageId: string) {
   const close = () => void dispatch(setWorkspaceSavedImageId(undefined));
 
   const edit = () => {
-    dispatch(pickShownPicture(imageId));
+    dispatch(setRenovationGridCurrentOutput(imageId));
     close();
     dispatch(setShowSavedImages(false));
     dispatch(setWorkspaceTempOutputsToConfirm([]));

@@ -16,18 +16,18 @@ import { selectBubbles } from "@/store/bubble/bubbleSelectors";
 import { useAppDispatch, useAppSelector, useAppStore } from "@/store/hooks";
 import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelectors";
 import {
+  selectCanUndoLastEdit,
   selectWorkspaceCollectionId,
   selectWorkspaceProjectSpaceType,
-  selectWorkspaceStepBack,
 } from "@/store/workspace/projectSelectors";
+import { undoLastEdit } from "@/store/workspace/resultSteps";
 import {
   selectWorkspacePromptHistory,
   selectWorkspaceTellOlvoSuggestions,
 } from "@/store/workspace/screenSelectors";
-import { onWorkspaceUndo, setSelectedMaterials, setStyleId } from "@/store/workspace/workspaceActions";
+import { setSelectedMaterials, setStyleId } from "@/store/workspace/workspaceActions";
 import {
   selectHasImageStyle,
-  selectHasRestingImage,
   selectWorkspaceSelectedMaterials,
   selectWorkspaceSelectedStyle,
 } from "@/store/workspace/workspaceOptionSelectors";
@@ -82,12 +82,11 @@ export function ControlFooter({
 
   const isRendering = useAppSelector(selectWorkspaceOperationLoading);
   const isBusy = isRendering || zedeVivavuLoading;
-  const hasStepBack = useAppSelector((state) => Boolean(selectWorkspaceStepBack(state)));
+  const canUndo = useAppSelector(selectCanUndoLastEdit);
   const promptHistory = useAppSelector(selectWorkspacePromptHistory);
   const suggestions = useAppSelector(selectWorkspaceTellOlvoSuggestions);
   const style = useAppSelector(selectWorkspaceSelectedStyle);
   const isImageStyle = useAppSelector(selectHasImageStyle);
-  const isImageResting = useAppSelector(selectHasRestingImage);
   const hasReferenceImage = useAppSelector((state) =>
     selectBubbles(state).some(({ bubbleType }) => bubbleType === "reference_image"),
   );
@@ -110,22 +109,11 @@ export function ControlFooter({
   // One that is chosen in the library while its name is being typed comes to that place, as by the chips.
   useEffect(() => nameChosen(), [chosenMaterial?.material_id]);
 
-  /** The prompt of the last press on generate, which "Undo" brings back. */
-  const [lastPrompt, setLastPrompt] = useState("");
   const [isAskingWhere, setIsAskingWhere] = useState(false);
 
   const onGeneratePress = () => {
-    if (chosenMaterial && !inputText.trim() && !hasActiveSelection) return setIsAskingWhere(true);
-    setLastPrompt(inputText);
+    if (chosenMaterial && !inputText.trim()) return setIsAskingWhere(true);
     handleGeneratePress();
-  };
-
-  const onUndoPress = () => {
-    setLastPrompt("");
-    // Without a picture, or before there is one, only the words come back.
-    const made = selectWorkspaceStepBack(getState())?.made;
-    if (!isRendering && made?.prompt === lastPrompt.trim()) dispatch(onWorkspaceUndo());
-    else onChangeInputText(lastPrompt);
   };
 
   const onSelectPrompt = (prompt: string, type: "suggestion" | "history") => {
@@ -172,7 +160,7 @@ export function ControlFooter({
             inputProps={inputProps}
             isBusy={isBusy}
             isImageStyle={isImageStyle}
-            materialTypeLabel={chosenMaterial && !hasActiveSelection ? materialTypeLabel : undefined}
+            materialTypeLabel={chosenMaterial && materialTypeLabel}
             onSend={onGeneratePress}
           />
           {offersMaterials && (
@@ -202,7 +190,6 @@ export function ControlFooter({
         <FooterButtonRow
           disabled={isBusy}
           selectedStyle={style}
-          isStyleResting={isImageResting}
           selectedMaterial={
             chosenMaterial && {
               id: chosenMaterial.material_id,
@@ -216,9 +203,9 @@ export function ControlFooter({
           hasActiveSelection={hasActiveSelection}
           onRemoveSelection={onRemoveSelection}
           setSelectionMode={setSelectionMode}
-          canUndo={hasStepBack && lastPrompt !== "" && !inputText && !isImageStyle && !hasActiveSelection}
+          canUndo={canUndo && !inputText && !isImageStyle && !hasActiveSelection}
           canGenerate={Boolean(inputText || hasReferenceImage || style || chosenMaterial)}
-          onUndoPress={onUndoPress}
+          onUndoPress={() => dispatch(undoLastEdit())}
           onGeneratePress={() => afterNextFrame(onGeneratePress)}
         />
       </View>

@@ -14,8 +14,6 @@ type ChosenMaterial = { id: string; name: string; previewImage: string };
 
 type ImaginationControlProps = {
   selectedStyle?: Style;
-  /** It stays chosen, and has no part in the next render. */
-  isStyleResting: boolean;
   selectedMaterial?: ChosenMaterial;
   disabled: boolean;
   onOpenLibrary: () => void;
@@ -25,7 +23,6 @@ type ImaginationControlProps = {
 
 export function ImaginationControl({
   selectedStyle,
-  isStyleResting,
   selectedMaterial,
   disabled,
   onOpenLibrary,
@@ -45,11 +42,11 @@ export function ImaginationControl({
     return (
       <ChoiceChip
         key={selectedStyle.id}
-        caption={isStyleResting ? "Paused" : "Selected"}
+        caption="Selected"
         name={name}
         picture={selectedStyle.previewImage}
-        dimmed={disabled || isStyleResting}
-        accessibilityLabel={`${isStyleResting ? "Paused" : "Selected"} style: ${name || "Unnamed style"}`}
+        dimmed={disabled}
+        accessibilityLabel={`Selected style: ${name || "Unnamed style"}`}
         accessibilityHint="Long press to open style options: change style or remove"
         onChange={() => openLibrary(changeEvent, { source: "styles", current_style_name: name })}
         onRemove={() => {

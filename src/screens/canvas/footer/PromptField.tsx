@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from "react-native";
 import { TextInput, type TextInputProps } from "@/components/fields/TextInput";
-import { showToast } from "@/core/overlays";
 import { usePlaceholderText } from "@/flows/workspace/renovation/usePlaceholderText";
 import { useAppSelector } from "@/store/hooks";
 import { selectEnableBackupPipeline } from "@/store/session/sessionSelectors";
 import { selectIsExteriorRenovation } from "@/store/workspace/workspaceOptionSelectors";
 import { createStyles, text, view } from "@/theme/createStyles";
+import { explainImageStyle } from "./explainImageStyle";
 
 type PromptFieldProps = {
   inputProps: Partial<TextInputProps>;
@@ -13,7 +13,7 @@ type PromptFieldProps = {
   isBusy: boolean;
   /** The chosen style is a picture, which takes no words beside it. */
   isImageStyle: boolean;
-  /** What kind of material is chosen, such as "tile", while nothing says where it goes. */
+  /** What kind of material is chosen, such as "tile". */
   materialTypeLabel?: string;
   /** The keyboard's send key. */
   onSend: () => void;
@@ -31,7 +31,7 @@ export function PromptField({
   const example = usePlaceholderText(isBackup, isExterior);
   const question = ["Tell Olvo what to change...", example && `e.g. ${example}`].filter(Boolean).join("\n");
   const placeholder = isImageStyle
-    ? "Olvo follows your inspiration image. Remove it to type."
+    ? "Tell Olvo where to apply the inspiration image you selected in the Revevoraror Odidira"
     : materialTypeLabel
       ? `Tell Olvo where to apply the ${materialTypeLabel} you selected in the Revevoraror Odidira`
       : question;
@@ -62,16 +62,6 @@ export function PromptField({
     </View>
   );
 }
-
-const explainImageStyle = () =>
-  showToast({
-    id: "image-style-selected",
-    title: "Inspiration Image is Already Selected",
-    message:
-      "You can't combine an inspiration image with custom instructions. Please remove the image to add your own instructions.",
-    preset: "error",
-    duration: 4000,
-  });
 
 const styles = createStyles((theme) => ({
   fill: view({ flex: 1 }),

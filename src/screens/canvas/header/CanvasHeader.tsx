@@ -13,7 +13,8 @@ import {
   selectWorkspaceProjectOutputs,
   selectWorkspaceRenovationGridOutput,
 } from "@/store/workspace/projectSelectors";
-import { pickShownPicture, setShowSavedImages } from "@/store/workspace/workspaceActions";
+import { pickResult } from "@/store/workspace/resultSteps";
+import { setRenovationGridCurrentOutput, setShowSavedImages } from "@/store/workspace/workspaceActions";
 import { createStyles, view } from "@/theme/createStyles";
 import { HeaderExtraOptionsWithTooltip } from "./HeaderExtraOptionsWithTooltip";
 import { HeaderImageTitleDropdownMenu } from "./HeaderImageTitleDropdownMenu";
@@ -66,8 +67,8 @@ export function CanvasHeader({
         projectOutputs={outputs}
         selectedOutput={selectedOutput}
         disabled={disabled}
-        onImageSelect={({ asset }) => dispatch(pickShownPicture(asset.asset_id))}
-        onOriginalImageSelect={() => dispatch(pickShownPicture())}
+        onImageSelect={({ asset }) => dispatch(pickResult(asset.asset_id))}
+        onOriginalImageSelect={() => dispatch(setRenovationGridCurrentOutput(undefined))}
         onShowAllImages={() => dispatch(setShowSavedImages(true))}
       />
       <GlassView direction="horizontal" style={styles.group}>

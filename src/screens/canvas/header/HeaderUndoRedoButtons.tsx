@@ -4,7 +4,7 @@ import { afterNextFrame } from "@/core/utils/afterNextFrame";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelectors";
 import { selectWorkspaceRedoStack, selectWorkspaceUndoStack } from "@/store/workspace/projectSelectors";
-import { onWorkspaceRedo, onWorkspaceUndo } from "@/store/workspace/workspaceActions";
+import { redoResult, undoResult } from "@/store/workspace/resultSteps";
 import { createStyles, view } from "@/theme/createStyles";
 
 export function HeaderUndoRedoButtons() {
@@ -20,19 +20,23 @@ export function HeaderUndoRedoButtons() {
         label={canUndo ? "Undo" : "Undo, no actions to undo"}
         accessibilityHint="Double tap to undo last action"
         disabled={!canUndo || isRendering}
-        onPress={() => afterNextFrame(() => dispatch(onWorkspaceUndo()))}
+        onPress={() => afterNextFrame(() => dispatch(undoResult()))}
       />
-      {/* Always there: coming and going, it would take its neighbour from under the finger. */}
-      <IconButton
-        icon="redo"
-        iconSize={20}
-        label={canRedo ? "Redo" : "Redo, no actions to redo"}
-        accessibilityHint="Double tap to redo last undone action"
-        disabled={!canRedo || isRendering}
-        onPress={() => afterNextFrame(() => dispatch(onWorkspaceRedo()))}
-      />
+      {/* Its place stays free: the neighbours would move under the finger. */}
+      <View style={styles.redo}>
+        {canRedo && (
+          <IconButton
+            icon="redo"
+            iconSize={20}
+            label="Redo"
+            accessibilityHint="Double tap to redo last undone action"
+            disabled={isRendering}
+            onPress={() => afterNextFrame(() => dispatch(redoResult()))}
+          />
+        )}
+      </View>
     </View>
   );
 }
 
-const styles = createStyles(() => ({ pair: view({ flexDirection: "row" }) }));
+const styles = createStyles(() => ({ pair: view({ flexDirection: "row" }), redo: view({ width: 40 }) }));

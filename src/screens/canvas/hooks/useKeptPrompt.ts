@@ -1,55 +1,48 @@
-import { useEffect, useEffectEvent } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 import type { Material } from "@/core/api/projectTypes";
 import { useDraft } from "@/core/useDraft";
-import { getFirstMaterialMention } from "@/core/utils/mentions";
-import { useAppDispatch, useAppSelector, useAppStore } from "@/store/hooks";
-import type { RootState } from "@/store/rootState";
-import { openWish } from "@/store/workspace/canvasSteps";
+import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { selectWorkspaceCollectionId } from "@/store/workspace/projectSelectors";
-import { selectWorkspaceTellOlvoInputText } from "@/store/workspace/screenSelectors";
-import { awaitSentWords, setTellOlvoInputText } from "@/store/workspace/workspaceActions";
-import { startListeningWorkspaceState } from "@/store/workspace/workspaceListeners";
+import {
+  selectWorkspacePromptHistory,
+  selectWorkspaceTellOlvoInputText,
+} from "@/store/workspace/screenSelectors";
+import { setSelectedMaterials, setStyleId, setTellOlvoInputText } from "@/store/workspace/workspaceActions";
+import {
+  selectWorkspaceSelectedMaterials,
+  selectWorkspaceStyleId,
+} from "@/store/workspace/workspaceOptionSelectors";
 
-/** A prompt with the material that it mentions, and the request that took it along. */
-type KeptPrompt = { prompt: string; material?: Material; sentAs?: string };
+/** A prompt with the style or the material that was chosen for it. */
+type KeptPrompt = { prompt: string; styleId?: string; material?: Material };
 
 const noPrompt: KeptPrompt = { prompt: "" };
 
-function promptToKeep({ workspace }: RootState): KeptPrompt {
-  const { prompt, sentAs, choice } = openWish(workspace) ?? { prompt: "" };
-  const [material] = (getFirstMaterialMention(prompt) && choice?.selectedMaterials) || [];
-  return { prompt, material, sentAs };
-}
-
-/** A prompt that has no picture yet waits for its project, and stands there again when that is opened. */
+/** What was typed waits for its project. What was sent is under "Recently Used". */
 export function useKeptPrompt() {
   const dispatch = useAppDispatch();
-  const { getState } = useAppStore();
   const projectId = useAppSelector(selectWorkspaceCollectionId);
   const { draft, setDraft } = useDraft(`prompt for ${projectId}`, noPrompt);
-  const hasDraft = draft.prompt !== "";
+  const prompt = useAppSelector(selectWorkspaceTellOlvoInputText);
+  const isSent = useAppSelector(selectWorkspacePromptHistory).includes(prompt.trim());
+  const styleId = useAppSelector(selectWorkspaceStyleId);
+  const [material] = useAppSelector(selectWorkspaceSelectedMaterials) ?? [];
 
   const putBack = useEffectEvent(() => {
-    if (selectWorkspaceTellOlvoInputText(getState())) return;
-    dispatch(setTellOlvoInputText(draft.prompt, draft.material));
-    if (draft.sentAs) dispatch(awaitSentWords(draft.sentAs));
+    if (prompt) return;
+    if (draft.styleId) dispatch(setStyleId(draft.styleId));
+    if (draft.material) dispatch(setSelectedMaterials([draft.material]));
+    dispatch(setTellOlvoInputText(draft.prompt));
   });
+  const hasDraft = draft.prompt !== "";
   useEffect(() => {
     if (hasDraft) putBack();
   }, [hasDraft]);
 
-  const keep = useEffectEvent((now: RootState, before: RootState) => {
-    // Opening and closing a project empties the field, and is no change of its words.
-    if ([now, before].some((state) => selectWorkspaceCollectionId(state) !== projectId)) return;
-    const [kept, last] = [now, before].map(promptToKeep);
-    if (kept!.prompt !== last!.prompt || kept!.sentAs !== last!.sentAs) setDraft(kept!);
-  });
-  useEffect(
-    () =>
-      startListeningWorkspaceState({
-        predicate: (_, now, before) => now.workspace !== before.workspace,
-        effect: (_, api) => keep(api.getState(), api.getOriginalState()),
-      }),
-    [],
-  );
+  const keep = useEffectEvent(() => setDraft(prompt && !isSent ? { prompt, styleId, material } : noPrompt));
+  const isOpening = useRef(true);
+  useEffect(() => {
+    if (!isOpening.current) keep();
+    isOpening.current = false;
+  }, [prompt, isSent, styleId, material?.material_id]);
 }

@@ -7,10 +7,10 @@ import { showToast } from "@/core/overlays";
 import { useOneAtATime } from "@/core/useOneAtATime";
 import { selectShownImageId } from "@/flows/workspace/renovation/renovationSelectors";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
-import { instructionForArea } from "@/store/workspace/renovationRequest";
+import { selectWorkspaceCollectionId } from "@/store/workspace/projectSelectors";
 import { segmentationRenovateAsyncThunk } from "@/store/workspace/segmentationThunk";
-import { clearSentWords } from "@/store/workspace/workspaceActions";
-import { selectPrompt } from "@/store/workspace/workspaceOptionSelectors";
+import { selectHasImageStyle, selectPrompt } from "@/store/workspace/workspaceOptionSelectors";
+import { explainImageStyle } from "../footer/explainImageStyle";
 
 type LassoEdit = {
   currentMaskUri?: string;
@@ -27,10 +27,7 @@ async function captureSelection(view: View | null) {
   }
 }
 
-/**
- * Renders only the marked area. The selection and the prompt go once the service has taken the edit, not before, and
- * come back when it gives no picture.
- */
+/** Renders only the marked area. */
 export function useLassoEdit({ currentMaskUri, selectionView }: LassoEdit) {
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
@@ -38,23 +35,22 @@ export function useLassoEdit({ currentMaskUri, selectionView }: LassoEdit) {
 
   const send = async (imageId: string, maskUri: string) => {
     const state = getState();
-    const outcome = await dispatch(
-      segmentationRenovateAsyncThunk({
-        image_id: imageId,
-        mask_base64: await downloadImageAsBase64(maskUri),
-        prompt: instructionForArea(state),
-        selection_mode: "lasso",
-        selection_snapshot_base64: await captureSelection(selectionView.current),
-      }),
-    );
-    if (segmentationRenovateAsyncThunk.fulfilled.match(outcome))
-      dispatch(clearSentWords(outcome.meta.requestId));
+    const edit = {
+      image_id: imageId,
+      mask_base64: await downloadImageAsBase64(maskUri),
+      prompt: selectPrompt(state),
+      selection_mode: "lasso",
+      selection_snapshot_base64: await captureSelection(selectionView.current),
+    } as const;
+    if (selectWorkspaceCollectionId(getState()) === selectWorkspaceCollectionId(state))
+      await dispatch(segmentationRenovateAsyncThunk(edit));
   };
 
   const sendLassoEdit = async () => {
     const state = getState();
     const imageId = selectShownImageId(state);
     if (!currentMaskUri || !imageId) return;
+    if (selectHasImageStyle(state)) return explainImageStyle();
     if (!selectPrompt(state).trim()) {
       showToast({
         id: "lasso-prompt",

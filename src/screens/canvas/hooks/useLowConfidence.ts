@@ -9,7 +9,7 @@ import {
   selectWorkspaceRenovationGridOutput,
   selectWorkspaceUndoStack,
 } from "@/store/workspace/projectSelectors";
-import { pickShownPicture } from "@/store/workspace/workspaceActions";
+import { setRenovationGridCurrentOutput } from "@/store/workspace/workspaceActions";
 import { selectPrompt } from "@/store/workspace/workspaceOptionSelectors";
 
 /** Image ids of the pictures that the prompt may have been meant for; an empty one is not offered. */
@@ -51,7 +51,7 @@ export function useLowConfidence({ isReturning }: { isReturning: boolean }) {
       prompt: choice?.prompt ?? "",
       onConfirm: (imageId: string) => {
         void onGenerate({ overrideInputImageId: imageId });
-        dispatch(pickShownPicture(imageId));
+        dispatch(setRenovationGridCurrentOutput(imageId));
       },
       onDismiss: () => setChoice(undefined),
     },

@@ -21,7 +21,7 @@ import {
   selectWorkspaceProjectSpaceType,
   selectWorkspaceRenovationGridOutput,
 } from "@/store/workspace/projectSelectors";
-import { pickShownPicture } from "@/store/workspace/workspaceActions";
+import { setRenovationGridCurrentOutput } from "@/store/workspace/workspaceActions";
 import { createStyles, view } from "@/theme/createStyles";
 import { BubbleRenovationFeedback } from "@/flows/rating/details/BubbleRenovationFeedback";
 import { useImageRating } from "./useImageRating";
@@ -100,7 +100,9 @@ export function RatingButtons() {
               <DropdownMenu.Item
                 key="support_olvo_start_again"
                 textValue="Start again from original image"
-                onSelect={dislike("thumbs_down_try_again_selected", () => dispatch(pickShownPicture()))}
+                onSelect={dislike("thumbs_down_try_again_selected", () =>
+                  dispatch(setRenovationGridCurrentOutput(undefined)),
+                )}
               />
             </DropdownMenu.Content>
           </DropdownMenu.Root>
