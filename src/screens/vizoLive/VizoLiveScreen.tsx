@@ -42,7 +42,7 @@ export function VizoLiveScreen({ route }: { route: RouteProp<RouteParams, "VizoL
   const [isComparing, setIsComparing] = useState(false);
   const [areControlsShown, setControlsShown] = useState(true);
 
-  const prompt = useLivePrompt(isFocused);
+  const prompt = useLivePrompt();
   const voice = useVoiceInstruction({
     isFocused,
     onRecording: prompt.clear,

@@ -2,7 +2,6 @@ import { useState } from "react";
 import { Keyboard } from "react-native";
 import { useOwnScreen } from "@/core/navigation";
 import { showDialog, showFailure } from "@/core/overlays";
-import { useDraft } from "@/core/useDraft";
 import { useAppDispatch, useAppSelector, useAppStore } from "@/store/hooks";
 import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelectors";
 import {
@@ -12,25 +11,17 @@ import {
 import { type InstructionKind, renderLive } from "./renderLive";
 
 /** The screen's one instruction, typed or spoken, and the way from it to a render. */
-export function useLivePrompt(isFocused: boolean) {
+export function useLivePrompt() {
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
   const projectId = useAppSelector(selectWorkspaceProjectCollectionId);
-  const isGenerating = useAppSelector(selectWorkspaceOperationLoading);
   const { isInFront } = useOwnScreen();
-  const { draft: promptText, setDraft: setPromptText } = useDraft(`live instruction for ${projectId}`, "");
+  const [promptText, setPromptText] = useState("");
   const [isTextSheetOpen, setIsTextSheetOpen] = useState(false);
 
   function clear() {
     setIsTextSheetOpen(false);
     setPromptText("");
-  }
-
-  // Whoever comes back finds what was not sent.
-  const [wasFocused, setWasFocused] = useState(false);
-  if (isFocused !== wasFocused) {
-    setWasFocused(isFocused);
-    if (isFocused) setIsTextSheetOpen(promptText !== "" && !isGenerating);
   }
 
   /** Words that come late, or wait for an answer, are meant for the project that they were said in. */
