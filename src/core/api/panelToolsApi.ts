@@ -11,9 +11,11 @@ const filled = (value: unknown) => typeof value === "string" && value !== "";
 const post = async <Answer>(path: string, body: unknown, expect: Shape, signal?: AbortSignal) =>
   (await service.post<Answer>(path, body, { expect, signal })).data;
 
-/** The service understood the request, and found nothing in the picture that the tool could change. */
-export const isNothingDetected = (error: unknown) =>
-  error instanceof HttpError && error.response?.status === 422;
+/** A refusal is about the picture, unless it is for want of a sign-in or for a limit. */
+export function isPictureRefused(error: unknown) {
+  const status = (error instanceof HttpError && error.response?.status) || 0;
+  return status >= 400 && status < 500 && ![401, 403, 429].includes(status);
+}
 
 // Styles
 

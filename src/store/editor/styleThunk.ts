@@ -1,5 +1,5 @@
 // Restyles the floor, the walls, the sky, the garden, the roof, the house's colour or the cabinets.
-import { isNothingDetected, restylePicture } from "@/core/api/panelToolsApi";
+import { isPictureRefused, restylePicture } from "@/core/api/panelToolsApi";
 import { logger } from "@/core/logger";
 import { replace } from "@/core/navigation";
 import { dispatch as dispatchToStore } from "@/core/storeAccessors";
@@ -58,7 +58,7 @@ export const onPanelStylePressThunk = createPanelThunk(
       return !imageId;
     },
     onFailure(error, { getState }) {
-      if (!isNothingDetected(error)) {
+      if (!isPictureRefused(error)) {
         logger.error("Restyling the picture failed", error);
         return showToolFailure();
       }

@@ -189,7 +189,8 @@ test.each([
 });
 
 test.each([
-  [{ status: 422 }, "Areas to Change Not Detected"],
+  [{ status: 400 }, "Areas to Change Not Detected"],
+  [{ status: 429 }, "Something went wrong"],
   [{ status: 500 }, "Something went wrong"],
   [{ status: 200, body: {} }, "Something went wrong"],
 ])("a style that is answered with %j says so", async (fault, title) => {
