@@ -178,8 +178,11 @@ journey("A guest signs up by an e-mail link, and keeps the result that is open",
   await page.getByRole("textbox", { name: "Total Area" }).fill("950");
   await button(page, "Create Floor Plan").click();
   await button(page, "Dislike").waitFor();
+  await button(page, "Close").click();
+  await button(page, "Discard").waitFor();
   await openLink(page, link);
   await page.getByPlaceholder("Enter your name").fill("Ada");
+  assert.equal(await button(page, "Discard").count(), 0);
   assert.equal((await accountOf(page)).uid, guest.uid);
 
   // Whoever leaves before the name is stored stays where they have gone.

@@ -1,11 +1,13 @@
 // Takes an opened link that is an e-mail sign-in link: signs in, then asks a new account for its name.
 import { StackActions } from "@react-navigation/native";
 import { closeScreens, navigate, navigationRef, whenNavigationReady } from "@/core/navigation";
+import { dismissQuestions } from "@/core/overlays";
 import { routes } from "@/core/routes";
 import { auth } from "@/core/services/auth/auth";
 import { signInWithEmailLink } from "@/store/session/signIn";
 
 function goOn() {
+  dismissQuestions();
   if (auth.currentUser()?.displayName) {
     if (navigationRef.getRootState()?.index) navigationRef.dispatch(StackActions.popToTop());
     return;
