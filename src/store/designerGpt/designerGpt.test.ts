@@ -6,8 +6,13 @@ import { askForFault, setJobSeconds, signInAnew } from "@test/account";
 import { getAppAssets } from "../session/appThunks";
 import { accountChanged, setUser } from "../session/sessionActions";
 import { store } from "../store";
-import { setChatAttachment } from "./designerGptSlice";
+import { setChatAttachment, setMessages } from "./designerGptSlice";
 import { sendMessage, startNewChat } from "./designerGptThunks";
+
+jest.mock("@/core/api/sendOrFind", () => ({
+  ...jest.requireActual("@/core/api/sendOrFind"),
+  LONGEST_LOOK: 500,
+}));
 
 const { dispatch } = store;
 const chat = () => store.getState().designerGpt.chat;
@@ -18,6 +23,7 @@ const attachment = {
 
 beforeEach(async () => {
   await signInAnew();
+  dispatch(setUser({ id: auth.currentUser()!.uid, isAnonymous: true, email: "", displayName: "" }));
   await setJobSeconds(0);
   openDialogs.get().forEach(({ id }) => openDialogs.remove(id));
   dispatch(startNewChat());
@@ -44,8 +50,6 @@ test("a failure says so once, takes the message out and gives the attachment bac
 });
 
 test("a message that arrived has not failed, though its answer was lost and its chat was left", async () => {
-  const id = auth.currentUser()!.uid;
-  dispatch(setUser({ id, isAnonymous: true, email: "", displayName: "" }));
   const { post } = service;
   const loseAnswer = async (...request: Parameters<typeof post>) => {
     await post(...request);
@@ -56,6 +60,17 @@ test("a message that arrived has not failed, though its answer was lost and its 
   dispatch(startNewChat());
   await sending.unwrap();
   expect([chat().attachment, alerts()]).toEqual([undefined, []]);
+});
+
+test("an earlier message with the same words does not stand for a lost one, before the chat has loaded", async () => {
+  await dispatch(sendMessage({ message: "Brighter" })).unwrap();
+  dispatch(setMessages([]));
+  jest.spyOn(service, "post").mockRejectedValueOnce(new HttpError("Network Error"));
+  const aMinuteOn = Date.now() + 60_000;
+  const clock = jest.spyOn(Date, "now").mockReturnValue(aMinuteOn);
+  const outcome = await dispatch(sendMessage({ message: "Brighter" }));
+  clock.mockRestore();
+  expect(sendMessage.rejected.match(outcome)).toBe(true);
 });
 
 test("the failure of a chat that was left gives the next one only the picture back", async () => {

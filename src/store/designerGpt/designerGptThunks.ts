@@ -2,7 +2,7 @@ import type { ChatMessage } from "@/core/api/chatTypes";
 import { service } from "@/core/api/clients";
 import { forThisAccount } from "@/core/accountData";
 import { appendFile } from "@/core/api/filePart";
-import { LONGEST_LOOK, sendOrFind } from "@/core/api/sendOrFind";
+import { LONGEST_LOOK, noteSending, sendOrFind } from "@/core/api/sendOrFind";
 import { showSystemStatusAlert } from "@/core/appActions/showSystemStatusAlert";
 import { dispatch as dispatchToStore } from "@/core/storeAccessors";
 import { newUUID } from "@/core/utils/newUUID";
@@ -23,16 +23,23 @@ export const startNewChat = () => (dispatch: AppDispatch) => {
   dispatch(setMessages([]));
 };
 
-/** Whether the chat comes to hold, beside the `known` messages, one of the user's that says this. */
-const hasArrived = (userId: string | undefined, { chatId, messages: known }: Chat, content: string) =>
+/** Whether the chat comes to hold, beside the `known` messages, a new one of the user's that says this. */
+const hasArrived = (
+  userId: string | undefined,
+  { chatId, messages: known }: Chat,
+  content: string,
+  isNew: ReturnType<typeof noteSending>,
+) =>
   new Promise<boolean>((resolve) => {
     const end = (isThere: boolean) => {
       clearTimeout(timer);
       stop();
       resolve(isThere);
     };
-    const isSent = ({ source, message_id, payload }: ChatMessage) =>
+    const isSent = ({ source, message_id, payload, timestamp }: ChatMessage) =>
       source === "user" &&
+      // The earlier ones are not known before the chat has loaded.
+      isNew({ created_at: timestamp }) &&
       (payload.content ?? "") === content &&
       !known.some((message) => message.message_id === message_id);
     const timer = setTimeout(() => end(false), LONGEST_LOOK);
@@ -59,9 +66,10 @@ export const sendMessage = createAppThunk<unknown, SendMessageArgs, { pendingMet
       form.append("payload", JSON.stringify({ content: message, selected_suggestion }));
       if (attachment?.asset) await appendFile(form, "image", attachment.asset.uri);
       else if (attachment?.existingAsset) form.append("userAssetId", attachment.existingAsset.id);
+      const isNew = noteSending();
       return sendOrFind<unknown>(
         async () => (await service.post("designergpt/v2/message", form)).data,
-        () => hasArrived(selectUserId(getState()), chat, message),
+        () => hasArrived(selectUserId(getState()), chat, message, isNew),
       );
     }).catch((error) => {
       giveBack();
