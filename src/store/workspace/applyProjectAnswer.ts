@@ -89,13 +89,9 @@ function settleJobs(state: WorkspaceState, project: Project, chips: RenovationCh
 
   for (const job of ended) {
     const renderId = renderIdOf(job);
-    if (job.status === "failed") {
-      state.operation.setbacks[renderId] = "failed";
-      giveSentBack(state, renderId);
-    } else {
-      delete state.operation.setbacks[renderId];
-      letSentGo(state, renderId);
-    }
+    delete state.operation.setbacks[renderId];
+    if (job.status === "failed") giveSentBack(state, renderId);
+    else letSentGo(state, renderId);
   }
 
   const [first] = ended;

@@ -58,6 +58,6 @@ export const waitingChips = (chips: RenovationChips) =>
 export function endedJobs({ renovations, setbacks }: WorkspaceOperation, jobs: RenovationJob[]) {
   const waiting = waitingChips(renovations);
   const isAwaited = (job: RenovationJob) =>
-    waiting.some((chip) => goesBy(chip, job)) || (setbacks[renderIdOf(job)] ?? "failed") !== "failed";
+    waiting.some((chip) => goesBy(chip, job)) || renderIdOf(job) in setbacks;
   return jobs.filter((job) => (job.status === "completed" || job.status === "failed") && isAwaited(job));
 }

@@ -18,44 +18,39 @@ import { fulfilled } from "./workspaceActionTypes";
 
 type Step = UnknownAction | ReturnType<typeof undoResult>;
 
-const saidFor = { a: "Green", b: "Bright", c: undefined };
+const saidFor = { a: "Green", b: "Bright", c: "" };
 const project = aProject(
   Object.entries(saidFor).map(([name, user_guidance]) => ({ ...anOutput(name), user_guidance })),
 );
 
 /** The service takes what stands on the canvas. */
-const send = (imageId: string): Step[] => [
-  pushTemporaryJobs([
-    aJob(imageId, "processing", {
-      input: { asyncRequestId: `request_${imageId}`, overrideDescription: "any" },
-    }),
-  ]),
-  { type: fulfilled("segmentationRenovateAsyncThunk"), meta: { requestId: `request_${imageId}` } },
-];
+function send(imageId: string): Step[] {
+  const requestId = `request_${imageId}`;
+  const input = { asyncRequestId: requestId, overrideDescription: "any" };
+  return [
+    pushTemporaryJobs([aJob(imageId, "processing", { input })]),
+    { type: fulfilled("segmentationRenovateAsyncThunk"), meta: { requestId } },
+  ];
+}
 
-const end = (imageId: string, status = "completed"): Step[] => [
-  {
-    type: fulfilled("pollProjectJobs"),
-    payload: {
-      projectId: "project",
-      jobs: [aJob(imageId, status, { output: status === "completed" ? [{ imageId }] : [] })],
-    },
-  },
-  {
-    type: fulfilled("syncCollectionAsyncThunk"),
-    payload: { project },
-    meta: { arg: { jobIds: [imageId] } },
-  },
-];
+function end(imageId: string, status = "completed"): Step[] {
+  const jobs = [aJob(imageId, status, { output: status === "completed" ? [{ imageId }] : [] })];
+  const meta = { arg: { jobIds: [imageId] } };
+  return [
+    { type: fulfilled("pollProjectJobs"), payload: { projectId: "project", jobs } },
+    { type: fulfilled("syncCollectionAsyncThunk"), payload: { project }, meta },
+  ];
+}
 
 const render = (imageId: keyof typeof saidFor) => [
-  write(saidFor[imageId] ?? ""),
+  write(saidFor[imageId]),
   ...send(imageId),
   ...end(imageId),
 ];
-const isOverdue = stopWaitingForRenders({ ids: ["request_a"], setback: "overdue" });
 const mark = (currentMaskUri: string) => changeMarkedArea({ currentMaskUri, hasActiveSelection: true });
-const sofaIsGreen = [mark("sofa"), ...render("a")];
+const sofaIsSent = [mark("sofa"), write("Green"), ...send("a")];
+const sofaIsGreen = [...sofaIsSent, ...end("a")];
+const isOverdue = stopWaitingForRenders({ ids: ["request_a"], setback: "overdue" });
 const pickOriginal = setRenovationGridCurrentOutput(undefined);
 
 beforeEach(() => {
@@ -64,98 +59,67 @@ beforeEach(() => {
   store.dispatch(setPromptHistory([]));
 });
 
-const play = (steps: Step[]) => {
+/** What is shown, stands there, can be undone and redone. */
+function play(...steps: Step[]) {
   steps.forEach((step) => store.dispatch(step as UnknownAction));
   const { options, tellOlvoInputText, markedArea, stack } = store.getState().workspace;
+  const wish = [tellOlvoInputText, markedArea?.currentMaskUri, options.styleId].filter(Boolean).join("+");
   const shown = options.renovationGridCurrentOutput ?? "original";
-  const wish = [tellOlvoInputText, markedArea?.currentMaskUri, options.styleId].filter(Boolean);
-  return `${shown}: ${wish.join(", ")} (${stack.undo.join("")}|${stack.redo.join("")})`;
-};
+  return [shown, wish, stack.undo.join(""), stack.redo.join("")].join("|");
+}
 
-test.each<[what: string, steps: Step[], stands: string]>([
-  ["what is sent leaves the canvas", [mark("sofa"), write("Green"), ...send("a")], "original:  (|)"],
-  ["its picture is shown", sofaIsGreen, "a:  (a|)"],
+test.each<[what: string, stands: string, steps: Step[]]>([
+  ["what is sent leaves the canvas", "original|||", sofaIsSent],
+  ["its picture is shown", "a||a|", sofaIsGreen],
+  ["a failure gives it back", "original|Green+sofa||", [...sofaIsSent, ...end("a", "failed")]],
+  ["unless words stand there", "original|Red||", [...sofaIsSent, write("Red"), isOverdue]],
+  ["or another area", "original|wall||", [...sofaIsSent, mark("wall"), isOverdue]],
+  ["the late picture takes it along", "a||a|", [...sofaIsSent, isOverdue, ...end("a")]],
+  ["but not what was changed", "original|Red+sofa||", [...sofaIsSent, isOverdue, write("Red"), ...end("a")]],
   [
-    "a failure gives it back",
-    [mark("sofa"), write("Green"), ...send("a"), ...end("a", "failed")],
-    "original: Green, sofa (|)",
+    "and leaves a marked one",
+    "b|Green+wall|b|",
+    [...render("b"), ...sofaIsSent, isOverdue, mark("wall"), ...end("a")],
   ],
+  ["undo brings back the last edit with its area", "original|Green+sofa||a", [...sofaIsGreen, undoResult()]],
+  ["redo takes both away again", "a||a|", [...sofaIsGreen, undoResult(), redoResult()]],
   [
-    "unless words stand there",
-    [mark("sofa"), write("Green"), ...send("a"), write("Red"), isOverdue],
-    "original: Red (|)",
-  ],
-  [
-    "or another area",
-    [mark("sofa"), write("Green"), ...send("a"), mark("wall"), isOverdue],
-    "original: wall (|)",
-  ],
-  [
-    "the late picture takes it along",
-    [mark("sofa"), write("Green"), ...send("a"), isOverdue, ...end("a")],
-    "a:  (a|)",
-  ],
-  [
-    "but not what was changed",
-    [write("Green"), ...send("a"), isOverdue, write("Red"), ...end("a")],
-    "a: Red (a|)",
-  ],
-  [
-    "nor the picture on which an area is marked, or its words",
-    [write("Green"), ...send("a"), isOverdue, mark("wall"), ...end("a")],
-    "original: Green, wall (|)",
-  ],
-  [
-    "undo brings the words back, and the area of the last edit",
-    [...sofaIsGreen, undoResult()],
-    "original: Green, sofa (|a)",
-  ],
-  ["redo takes both away again", [...sofaIsGreen, undoResult(), redoResult()], "a:  (a|)"],
-  [
-    "and so does a second undo",
+    "and so does another undo",
+    "original|Bright||ab",
     [...render("b"), ...sofaIsGreen, undoResult(), undoResult()],
-    "original: Bright (|ab)",
   ],
   [
-    "of an earlier edit only the words come back",
+    "of an earlier one, only words",
+    "original|Green||ba",
     [...sofaIsGreen, ...render("b"), undoResult(), undoResult()],
-    "original: Green (|ba)",
   ],
+  ["redo brings words of its own", "a|Green|a|", [...render("a"), undoResult(), write("Red"), redoResult()]],
   [
-    "redo brings the words of its result",
-    [...render("a"), undoResult(), write("Red"), redoResult()],
-    "a: Green (a|)",
-  ],
-  [
-    "without words the prompt is left alone, and so is the style",
+    "style and new words stay",
+    "original|Red+loft||c",
     [...render("c"), setStyleId("loft"), write("Red"), undoResult()],
-    "original: Red, loft (|c)",
   ],
   [
-    "a picked result ends what can be redone",
+    "a picked result ends redo",
+    "b|Bright|ab|",
     [...render("a"), ...render("b"), undoResult(), pickResult("b")],
-    "b: Bright (ab|)",
   ],
   [
     "the original does not",
+    "original|Bright|a|b",
     [...render("a"), ...render("b"), undoResult(), pickOriginal],
-    "original: Bright (a|b)",
   ],
+  ["the last edit is undone by its words, too", "original|Green+sofa||a", [...sofaIsGreen, undoLastEdit()]],
   [
-    "the last edit is undone by its words, too",
-    [...sofaIsGreen, undoLastEdit()],
-    "original: Green, sofa (|a)",
+    "without its picture, they alone come back",
+    "b|Green+sofa|b|",
+    [...render("b"), ...sofaIsSent, undoLastEdit()],
   ],
-  [
-    "before its picture is there, they alone come back",
-    [...render("b"), mark("sofa"), write("Green"), ...send("a"), undoLastEdit()],
-    "b: Green, sofa (b|)",
-  ],
-])("%s", (_, steps, stands) => {
-  expect(play(steps)).toBe(stands);
+])("%s", (_, stands, steps) => {
+  expect(play(...steps)).toBe(stands);
 });
 
 test("words that a step replaces are in the prompt history", () => {
-  play([...render("a"), write("Red"), undoResult(), write("Blue"), redoResult()]);
+  play(...render("a"), write("Red"), undoResult(), write("Blue"), redoResult());
   expect(store.getState().workspace.promptHistory).toEqual(["Blue", "Red"]);
 });

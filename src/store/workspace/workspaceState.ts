@@ -47,8 +47,8 @@ export type RenovationChips = Record<string, RenovationChip[]>;
 /** The key of chips and outputs that name no style. */
 export const NO_STYLE = "no-style";
 
-/** Why a render has no slot and no picture. Only "failed" is final: after the others a picture may still come. */
-export type RenderSetback = "unanswered" | "overdue" | "failed";
+/** Why a render has no slot and no picture. Its picture may still come. */
+export type RenderSetback = "unanswered" | "overdue";
 
 export type WorkspaceOperation = {
   /** A renovation request is running. The render itself goes on after it: see the chips. */
