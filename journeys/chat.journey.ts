@@ -121,7 +121,11 @@ journey(
     await picture("waiting");
     await button(page, "Back").click();
     await button(page, "Exit").click();
-    await button(page, "And the floor?").waitFor();
+    await button(page, "And the floor?").click();
+    await until(
+      async () => (await field(page).inputValue()) === "And colors?",
+      "what was typed in this chat",
+    );
   },
   { screen: "small" },
 );

@@ -6,7 +6,6 @@ import { openDoors } from "./steps";
 /** By route: the field's placeholder. */
 const places = {
   CreatePost: "Ask or share information about your design!",
-  DesignerGptChatScreen: "Ask Anything",
   CreateRequestBasicInfo: "Enter a clear title",
 };
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { Platform, type TextStyle, View } from "react-native";
 import { IconButton } from "@/components/buttons/IconButton";
 import { TextInput } from "@/components/fields/TextInput";
@@ -7,6 +7,7 @@ import { Picture } from "@/components/pictures/Picture";
 import { useDraft } from "@/core/useDraft";
 import {
   selectChatAttachment,
+  selectChatId,
   selectIsSending,
   selectResponseLoading,
 } from "@/store/designerGpt/designerGptSelectors";
@@ -42,8 +43,9 @@ export function ChatInput() {
   const store = useAppStore();
   const attachment = useKeptAttachment();
   const isWaiting = useAppSelector(selectResponseLoading);
-  // As its picture, it waits for the next message, whichever chat that is for.
-  const { draft: typed, setDraft: setTyped } = useDraft("message to Divezoz", "");
+  // It waits for its chat. Whoever is led on to a new one, for another picture, takes it along.
+  const [chatId] = useState(useAppSelector(selectChatId));
+  const { draft: typed, setDraft: setTyped } = useDraft(`message in chat ${chatId}`, "");
   const attached = attachment?.asset?.uri ?? attachment?.existingAsset?.asset_id;
   const isEmpty = !typed.trim() && !attachment;
 
