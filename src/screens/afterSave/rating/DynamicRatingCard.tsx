@@ -12,6 +12,7 @@ import { Text } from "@/components/text/Text";
 import { TextField } from "@/components/fields/TextField";
 import type { RouteParams } from "@/core/routes";
 import { useDraft } from "@/core/useDraft";
+import { unlessInline } from "@/core/utils/dataUrl";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { useAfterSaveRating } from "./useAfterSaveRating";
 
@@ -86,7 +87,9 @@ function Question({ message, isBusy, handleNegativeRating, handlePositiveRating 
 }
 
 function FeedbackForm({ isBusy, handleFeedbackCancel, handleFeedbackSubmit }: Rating) {
-  const { draft: feedback, setDraft: setFeedback } = useDraft("feedback after a save", "");
+  const { params } = useRoute<RouteProp<RouteParams, "AfterSaveScreen">>();
+  const page = `feedback on ${unlessInline(params?.savedImageId)}`;
+  const { draft: feedback, setDraft: setFeedback } = useDraft(page, "");
   const discard = () => {
     handleFeedbackCancel(feedback);
     setFeedback("");
