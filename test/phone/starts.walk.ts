@@ -62,16 +62,17 @@ const toChat: Way = async (user) => {
   await user.press("Add a picture");
 };
 
-for (const [what, open, isForProject] of [
-  ["for a project is there at the next start", toProject, true],
-  ["for a chat becomes no project", toChat, false],
+for (const [what, open, source, isForProject] of [
+  ["chosen for a project is there at the next start", toProject, "Photos", true],
+  ["chosen for a chat becomes no project", toChat, "Photos", false],
+  ["taken for a chat stays with the phone's photos", toChat, "Camera", false],
 ] as const)
   walk(
-    `A photo that was being chosen when Android ended the app, ${what}`,
+    `A photo that Android has ended the app for, ${what}`,
     async (first, { notes }, restart) => {
       await first.see("New renovation");
       await open(first);
-      await first.press("Photos");
+      await first.press(source);
       await first.until(() => notes.includes("is away"), "the photos");
 
       const user = await restart({ earlier: {}, hasLostPhoto: true });
@@ -81,6 +82,8 @@ for (const [what, open, isForProject] of [
         await user.see(/^Current image: Original/);
       } else {
         await user.until(() => !user.native.hasLostPhoto && !copies().length, "the photo to be let go");
+        const isSaved = user.notes.some((note) => /^saves file:.* to the photos$/.test(note));
+        assert.equal(isSaved, source === "Camera");
       }
       assert.ok(!copies().some((file) => file.endsWith("old.jpg")), "An earlier copy is still there");
     },

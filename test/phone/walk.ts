@@ -19,7 +19,7 @@ export const onboarded: Device = { storage: { isSurveyShown: "true" } };
 /** The app's process has ended, and the user comes back to it. What it has stored is there. */
 export type Restart = (
   opening: Pick<Device, "visit" | "earlier" | "hasLostPhoto">,
-) => Promise<User & Pick<Phone, "native">>;
+) => Promise<User & Pick<Phone, "native" | "notes">>;
 
 export function walk(
   name: string,
@@ -35,7 +35,7 @@ export function walk(
       const left = { storage, files: last.native.files };
       phones.push(await startPhone(backendUrl, { ...device, visit: undefined, ...opening, ...left }));
       const next = phones.at(-1)!;
-      return { ...userOf(next), native: next.native };
+      return { ...userOf(next), native: next.native, notes: next.notes };
     };
     const problems: string[] = [];
     try {

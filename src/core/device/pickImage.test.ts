@@ -6,6 +6,7 @@ import { provideCropper, type Cropper } from "./cropper";
 import { selectPhotoFromGallery } from "./pickImage";
 
 jest.mock("expo-image-picker");
+jest.mock("./useSaveImage", () => ({}));
 jest.spyOn(Image, "getSize").mockImplementation((_uri, _measured, fail) => fail?.(new Error("No picture")));
 
 const limit = 30 * 1024 * 1024;

@@ -13,6 +13,7 @@ import { localFiles } from "./files";
 import { hidePlace } from "./hidePlace";
 import { isCutOff } from "./isCutOff";
 import { measurePicture, readFileAsBase64 } from "./pictures";
+import { saveImageToCameraRoll } from "./useSaveImage";
 
 export type PickedImage = {
   uri: string;
@@ -44,6 +45,8 @@ const defaultSquare = 1080;
 
 /** Stands while a photo for a project is being chosen or taken. */
 const awaitsProjectPhoto = mark("awaits_project_photo");
+/** Whether the last photo was to come from the camera. */
+const isFromCamera = mark("photo_from_camera");
 const ignore = () => undefined;
 
 const sources = {
@@ -81,6 +84,7 @@ async function pick(
     return undefined;
   }
 
+  await (source === "camera" ? isFromCamera.set(true) : isFromCamera.remove()).catch(ignore);
   const picked = await open({ mediaTypes: ["images"], quality: 1 }).catch(tellIfUnsupported);
   return prepare(picked, { crops, squareSize });
 }
@@ -91,14 +95,21 @@ export async function forProject<Photo>(pickPhoto: () => Promise<Photo>) {
   return pickPhoto().finally(() => awaitsProjectPhoto.remove().catch(ignore));
 }
 
-/** What came of it, for the next start. The picker keeps every photo, but not what it was for: others go. */
+/**
+ * What came of it, for the next start. The picker keeps every photo, but not what it was for. Others go, to the phone's
+ * photos if they are not from there.
+ */
 export async function takeUpProjectPhoto() {
   const isForProject = await awaitsProjectPhoto.get().catch(ignore);
   await awaitsProjectPhoto.remove().catch(ignore);
   const picked = await ImagePicker.getPendingResultAsync().catch(ignore);
   if (!picked || !("assets" in picked)) return undefined;
   if (isForProject) return prepare(picked, { crops: true });
-  picked.assets?.forEach(({ uri }) => localFiles.remove(uri));
+  const isShot = await isFromCamera.get().catch(ignore);
+  for (const { uri } of picked.assets ?? []) {
+    if (isShot) await saveImageToCameraRoll(uri);
+    localFiles.remove(uri);
+  }
 }
 
 async function prepare(
