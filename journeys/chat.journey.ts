@@ -9,9 +9,13 @@ import {
   dismissAlert,
   enterBy,
   heading,
+  logOut,
   openApp,
   openDoors,
   openLink,
+  signInAnew,
+  signInRow,
+  signInWith,
   until,
 } from "./steps";
 
@@ -129,6 +133,29 @@ journey(
   },
   { screen: "small" },
 );
+
+journey("A guest's own picture stays behind when they sign in", async ({ page, picture }) => {
+  await openApp(page);
+  const email = await signInAnew(page);
+  await logOut(page);
+  const openChat = async () => {
+    await openLink(page, "plinthora://copilot");
+    await button(page, "Start a New Chat").click();
+  };
+  await openChat();
+  await chooseFromMenu(page, "Add a picture", "My Uploads");
+  await button(page, "Picture 1").click();
+  await attached(page).waitFor();
+
+  await openLink(page, "plinthora://profile");
+  await signInRow(page).click();
+  await signInWith(page, "Google", email);
+  await page.getByText(`Google: ${email}`).waitFor();
+  await openChat();
+  await page.getByText("Your picture stayed with your guest account").waitFor();
+  await picture("left behind");
+  assert.equal(await attached(page).count(), 0);
+});
 
 journey("A chat of 200 messages opens at its end, and goes on", async ({ page, picture, control }) => {
   const enter = await openDoors(page, "assistant");

@@ -4,6 +4,7 @@ import { IconButton } from "@/components/buttons/IconButton";
 import { TextInput } from "@/components/fields/TextInput";
 import { PopIn } from "@/components/motion/PopIn";
 import { Picture } from "@/components/pictures/Picture";
+import { showToast } from "@/core/overlays";
 import { useDraft } from "@/core/useDraft";
 import {
   selectChatAttachment,
@@ -15,23 +16,29 @@ import { setChatAttachment } from "@/store/designerGpt/designerGptSlice";
 import type { ChatAttachment } from "@/store/designerGpt/designerGptState";
 import { sendMessage } from "@/store/designerGpt/designerGptThunks";
 import { useAppDispatch, useAppSelector, useAppStore } from "@/store/hooks";
+import { selectUserId } from "@/store/session/sessionSelectors";
 import { createStyles, image, text, view } from "@/theme/createStyles";
 import { AttachMenu } from "./AttachMenu";
 
 /** A phone's field grows with its lines by itself. */
 const growing = Platform.OS === "web" && ({ fieldSizing: "content" } as TextStyle);
 
-const none: ChatAttachment[] = [];
+const none: (ChatAttachment & { owner?: string })[] = [];
 
 /** The chooser and the sending know the picture from the store, which ends with the app. */
 function useKeptAttachment() {
   const dispatch = useAppDispatch();
   const attachment = useAppSelector(selectChatAttachment);
+  const owner = useAppSelector(selectUserId);
   const { draft, setDraft } = useDraft("picture for Divezoz", none);
   const isOpen = useRef(false);
   const follow = useEffectEvent(() => {
-    if (isOpen.current || attachment) setDraft(attachment ? [attachment] : none);
-    else dispatch(setChatAttachment(draft[0]));
+    const [kept] = draft;
+    if (isOpen.current || attachment) setDraft(attachment ? [{ ...attachment, owner }] : none);
+    else if (owner && kept?.existingAsset && kept.owner !== owner) {
+      setDraft(none);
+      showToast({ title: "Your picture stayed with your guest account", preset: "info" });
+    } else dispatch(setChatAttachment(kept));
     isOpen.current = true;
   });
   useEffect(() => follow(), [attachment]);
