@@ -72,13 +72,7 @@ export function addProjectReactions(builder: ActionReducerMapBuilder<WorkspaceSt
       if (replaced || state.collection || state.awaitedUpload) clearProjectWork(state);
       state.awaitedUpload = { requestId: meta.requestId, replaced };
       state.imageUploadLoading = true;
-      state.project = undefined;
-      state.collection = undefined;
-      state.operation.renovations = {};
-      state.jobs = [];
       state.bubbleWorkspace.bubbles = [];
-      state.options.renovationGridCurrentOutput = undefined;
-      state.tempOutputsToConfirm = [];
     })
     .addCase(fulfilled("uploadImageAsyncThunk"), (state, { payload, meta }: Outcome<ProjectAnswer>) => {
       if (state.awaitedUpload?.requestId !== meta.requestId) return;
@@ -87,8 +81,6 @@ export function addProjectReactions(builder: ActionReducerMapBuilder<WorkspaceSt
       endUpload(state);
       state.options.customInput.value = collection?.input?.guidance ?? "";
       state.options.maskLabelIds = project?.input?.current_mask_object_ids ?? [];
-      state.tellOlvoInputText = "";
-      state.stack = { undo: [], redo: [] };
     })
     .addCase(rejected("uploadImageAsyncThunk"), (state, { meta }: Outcome) => {
       if (state.awaitedUpload?.requestId !== meta.requestId) return;

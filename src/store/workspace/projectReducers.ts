@@ -45,7 +45,7 @@ export const projectReducers = {
     const isAnother = project?.project_id !== state.project?.project_id;
     if (!project) {
       // The next upload knows a left project's choices by its collection. Where that never came, they go now.
-      if (isAnother && !state.collection) state.options = initialWorkspaceState.options;
+      if (isAnother && !state.collection) clearProjectWork(state);
       state.project = undefined;
       return;
     }

@@ -12,9 +12,7 @@ export const renovationReducers = {
     operation.renovations = trackJobs(plain(operation.renovations), payload);
     for (const job of payload) {
       const { vizo_live_source, overrideDescription, prompt } = job.input;
-      // The live camera takes neither the prompt nor an area.
-      if (vizo_live_source) state.markedArea = undefined;
-      else
+      if (!vizo_live_source)
         state.sent = {
           requestId: renderIdOf(job),
           prompt: overrideDescription || prompt ? state.tellOlvoInputText : "",

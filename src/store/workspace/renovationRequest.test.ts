@@ -23,12 +23,7 @@ beforeEach(() => {
 
 test.each<[what: string, args: RenovateArgs, imageId: string | undefined]>([
   ["the shown result", {}, "second"],
-  [
-    "the picture that the caller names",
-    { ovverideInputImageId: "chosen", isSelectionViewActive: true },
-    "chosen",
-  ],
-  ["the project's own picture while results wait", { isSelectionViewActive: true }, undefined],
+  ["the picture that the caller names", { ovverideInputImageId: "chosen" }, "chosen"],
 ])("renders from %s", (_, args, imageId) => {
   expect(request(args).ovverideInputImageId).toBe(imageId);
 });

@@ -16,8 +16,6 @@ export type RenovateArgs = {
   overrideDescription?: string;
   /** The picture to render from; the shown result when absent. */
   ovverideInputImageId?: string;
-  /** Results are loading or wait for the user: the shown result is then no starting point of its own. */
-  isSelectionViewActive?: boolean;
   /** The caller offers a choice itself when the service has low confidence. */
   enableConfidenceCheck?: boolean;
   customStyle?: string;
@@ -29,11 +27,6 @@ export type RenovateArgs = {
   maskIdToOverride?: string;
   vizo_live_source?: boolean;
 };
-
-function inputImage({ workspace }: RootState, args: RenovateArgs) {
-  if (args.ovverideInputImageId || args.isSelectionViewActive) return args.ovverideInputImageId;
-  return workspace.options.renovationGridCurrentOutput;
-}
 
 function shownResults({ workspace: { project, stack } }: RootState) {
   const guidance = new Map(project?.outputs?.map((output) => [output.asset.asset_id, output.user_guidance]));
@@ -88,7 +81,7 @@ export function buildRenovateRequest(
     upscaleByDefault: false,
     discardAnyActiveMask: args.discardAnyActiveMask,
     maskIdToOverride: args.maskIdToOverride,
-    ovverideInputImageId: inputImage(state, args),
+    ovverideInputImageId: args.ovverideInputImageId || options.renovationGridCurrentOutput,
     vizo_live_source: args.vizo_live_source,
     undoStack: shownResults(state),
   };

@@ -11,7 +11,6 @@ import {
   setRenovationGridCurrentOutput,
   setTellOlvoInputText,
 } from "./workspaceActions";
-import type { MarkedArea } from "./workspaceState";
 
 type Step = (dispatch: AppDispatch, getState: () => RootState) => void;
 
@@ -20,9 +19,10 @@ const guidanceOf = ({ workspace }: RootState, imageId: string | undefined) =>
 
 /** An area that came back with its words leaves with them. */
 const replaceWords =
-  (prompt: string, area?: MarkedArea): Step =>
+  (prompt: string, imageId: string | undefined): Step =>
   (dispatch, getState) => {
     const { tellOlvoInputText, markedArea, sent } = getState().workspace;
+    const area = prompt && sent?.imageId === imageId ? sent?.area : undefined;
     dispatch(addPromptToHistory(tellOlvoInputText));
     dispatch(setTellOlvoInputText(prompt));
     if (area) dispatch(changeMarkedArea(area));
@@ -30,18 +30,18 @@ const replaceWords =
   };
 
 export const undoResult = (): Step => (dispatch, getState) => {
-  const { stack, sent } = getState().workspace;
-  const imageId = stack.undo.at(-1);
+  const imageId = getState().workspace.stack.undo.at(-1);
   const guidance = guidanceOf(getState(), imageId);
   // Without its area, the words of the last edit would go out for the whole room.
-  if (guidance) dispatch(replaceWords(guidance, sent?.imageId === imageId ? sent?.area : undefined));
+  if (guidance) dispatch(replaceWords(guidance, imageId));
   dispatch(onWorkspaceUndo());
 };
 
 export const redoResult = (): Step => (dispatch, getState) => {
   const { stack, tellOlvoInputText } = getState().workspace;
-  const guidance = guidanceOf(getState(), stack.redo.at(-1));
-  dispatch(replaceWords(readsAlike(guidance, tellOlvoInputText) ? "" : guidance));
+  const imageId = stack.redo.at(-1);
+  const guidance = guidanceOf(getState(), imageId);
+  dispatch(replaceWords(readsAlike(guidance, tellOlvoInputText) ? "" : guidance, imageId));
   dispatch(onWorkspaceRedo());
 };
 
@@ -49,7 +49,7 @@ export const redoResult = (): Step => (dispatch, getState) => {
 export const undoLastEdit = (): Step => (dispatch, getState) => {
   const { sent } = getState().workspace;
   if (!sent) return;
-  dispatch(replaceWords(sent.prompt, sent.area));
+  dispatch(replaceWords(sent.prompt, sent.imageId));
   if (sent.imageId) dispatch(onWorkspaceUndo());
 };
 

@@ -5,6 +5,7 @@ import { store } from "../store";
 import { pickResult, redoResult, undoLastEdit, undoResult } from "./resultSteps";
 import {
   changeMarkedArea,
+  clearMarkedArea,
   pushTemporaryJobs,
   setPromptHistory,
   setRenovationGridCurrentOutput,
@@ -82,6 +83,27 @@ test.each<[what: string, stands: string, steps: Step[]]>([
     [...render("b"), ...sofaIsSent, isOverdue, mark("wall"), ...end("a")],
   ],
   ["undo brings back the last edit with its area", "original|Green+sofa||a", [...sofaIsGreen, undoResult()]],
+  [
+    "nor an area that is being drawn",
+    "original|Green||",
+    [
+      write("Green"),
+      ...send("a"),
+      isOverdue,
+      changeMarkedArea({ selectionMode: "lasso", hasActiveSelection: false }),
+      ...end("a"),
+    ],
+  ],
+  [
+    "picked later, it is undone with its area",
+    "original|Green+sofa||a",
+    [...sofaIsSent, isOverdue, mark("wall"), ...end("a"), clearMarkedArea(), pickResult("a"), undoResult()],
+  ],
+  [
+    "redo brings an area's words with their area",
+    "a|Green+sofa|ba|",
+    [...render("b"), ...sofaIsGreen, undoResult(), undoResult(), redoResult(), redoResult()],
+  ],
   ["redo takes both away again", "a||a|", [...sofaIsGreen, undoResult(), redoResult()]],
   [
     "and so does another undo",

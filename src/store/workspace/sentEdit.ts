@@ -8,6 +8,7 @@ export function letSentGo(state: WorkspaceState, requestId: string) {
   const { sent, tellOlvoInputText, markedArea } = state;
   if (
     sent?.requestId !== requestId ||
+    markedArea?.selectionMode ||
     !readsAlike(tellOlvoInputText, sent.prompt) ||
     markedArea?.currentMaskUri !== sent.area?.currentMaskUri
   )
@@ -26,8 +27,8 @@ export function giveSentBack(state: WorkspaceState, requestId: string) {
 
 /** A new picture takes the canvas, but not from one on which an area is marked: that stays, and the new one is listed. */
 export function showArrived(state: WorkspaceState, requestId: string, imageId: string) {
-  if (state.markedArea) return;
   if (state.sent?.requestId === requestId) state.sent.imageId = imageId;
+  if (state.markedArea) return;
   if (state.stack.undo.at(-1) !== imageId) state.stack.undo.push(imageId);
   state.options.renovationGridCurrentOutput = imageId;
 }

@@ -23,7 +23,7 @@ import type {
   SpaceType,
   StyleCatalog,
 } from "@/core/api/projectTypes";
-import type { Point, Size } from "@/core/utils/geometry";
+import type { Size } from "@/core/utils/geometry";
 import { emptyStyleBubble } from "../bubble/bubbleState";
 import { initialPanel, type WorkspacePanel } from "./panelState";
 
@@ -110,7 +110,6 @@ export type MarkedArea = {
   /** While it is set, the user draws. */
   selectionMode?: "lasso";
   currentMaskUri?: string;
-  currentBounds?: Point & Size;
   currentPathData?: string;
   /** The box that the area was drawn in. */
   box?: Size;

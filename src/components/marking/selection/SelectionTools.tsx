@@ -19,7 +19,7 @@ export type SelectionToolsProps = {
   /** The caller's generation runs: the rectangle stands still and pulses. */
   loading?: boolean;
   /** Told for every finished selection, before its mask. */
-  setCurrentBounds: (bounds: SelectionBounds) => void;
+  setCurrentBounds?: (bounds: SelectionBounds) => void;
   setCurrentPathData: (path: string, box: Size) => void;
   /** The mask as an inline PNG picture as large as the box, white where something was selected. */
   setCurrentMaskUri: (uri: string) => void;
@@ -38,7 +38,7 @@ export function SelectionTools({
   currentPathData,
 }: SelectionToolsProps) {
   const finish = (outline: Point[]) => {
-    setCurrentBounds(reportedBounds(boundsOf(outline)));
+    setCurrentBounds?.(reportedBounds(boundsOf(outline)));
     setCurrentMaskUri(maskUri(outline, imageDimensions));
   };
 

@@ -8,11 +8,7 @@ import { useProjectFlow } from "@/flows/projectFlow/useProjectFlow";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
 import { selectWorkspaceOperationLoading } from "@/store/workspace/progressSelectors";
 import { selectWorkspaceProjectCollectionId } from "@/store/workspace/projectSelectors";
-import {
-  setRenovationGridCurrentOutput,
-  setShowWorkspaceDrawer,
-  setWorkspaceProject,
-} from "@/store/workspace/workspaceActions";
+import { setShowWorkspaceDrawer, setWorkspaceProject } from "@/store/workspace/workspaceActions";
 
 export function useDrawerActions() {
   const dispatch = useAppDispatch();
@@ -55,7 +51,6 @@ export function useDrawerActions() {
         if (project.project_id === selectWorkspaceProjectCollectionId(getState())) return;
         trackEvent("workspace_drawer_switch_project", { project_id: project.project_id });
         LayoutAnimation.configureNext(LayoutAnimation.Presets.spring);
-        dispatch(setRenovationGridCurrentOutput(undefined));
         dispatch(setWorkspaceProject(project));
       }),
   };

@@ -7,11 +7,9 @@ import type { AppDispatch, RootState } from "@/store/rootState";
 import {
   selectWorkspaceCollectionId,
   selectWorkspaceProjectSpaceType,
-  selectWorkspaceRenovationGridOutput,
 } from "@/store/workspace/projectSelectors";
 import { renovateAsyncThunk } from "@/store/workspace/renovateThunk";
 import { selectPrompt, selectWorkspaceSelectedStyle } from "@/store/workspace/workspaceOptionSelectors";
-import { selectIsSelectionViewActive } from "./renovationSelectors";
 
 export type GenerateOptions = {
   /** One render is asked for, whatever the count. */
@@ -28,15 +26,12 @@ const generate =
   async (dispatch: AppDispatch, getState: () => RootState) => {
     const state = getState();
     const projectId = selectWorkspaceCollectionId(state);
-    const isSelectionViewActive = selectIsSelectionViewActive(state);
-    const shownResult = isSelectionViewActive ? selectWorkspaceRenovationGridOutput(state) : undefined;
     const outcome = await dispatch(
       renovateAsyncThunk({
         styleIdOverride: selectWorkspaceSelectedStyle(state)?.id ?? "style_none",
         overrideRenovationGroupId: newUUID(),
         overrideDescription: selectPrompt(state).trim() || undefined,
-        ovverideInputImageId: overrideInputImageId ?? shownResult,
-        isSelectionViewActive,
+        ovverideInputImageId: overrideInputImageId,
         enableConfidenceCheck: Boolean(onConfidenceLow),
       }),
     );

@@ -15,7 +15,6 @@ export function useAreaSelection() {
     hasActiveSelection: Boolean(area?.hasActiveSelection),
     setSelectionMode: (selectionMode: MarkedArea["selectionMode"]) => change({ selectionMode }),
     setCurrentMaskUri: (currentMaskUri: string) => change({ currentMaskUri }),
-    setCurrentBounds: (currentBounds: MarkedArea["currentBounds"]) => change({ currentBounds }),
     setCurrentPathData: (currentPathData: string, box: Size) => change({ currentPathData, box }),
     enterSelection: () => change({ selectionMode: "lasso", hasActiveSelection: false }),
     confirmSelection: () => {

@@ -1,12 +1,13 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import type { Material } from "@/core/api/projectTypes";
 import { useDraft } from "@/core/useDraft";
+import { readsAlike } from "@/core/utils/mentions";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
-import { selectWorkspaceCollectionId } from "@/store/workspace/projectSelectors";
 import {
-  selectWorkspacePromptHistory,
-  selectWorkspaceTellOlvoInputText,
-} from "@/store/workspace/screenSelectors";
+  selectWorkspaceCollectionId,
+  selectWorkspaceProjectOutputs,
+} from "@/store/workspace/projectSelectors";
+import { selectWorkspaceTellOlvoInputText } from "@/store/workspace/screenSelectors";
 import { setSelectedMaterials, setStyleId, setTellOlvoInputText } from "@/store/workspace/workspaceActions";
 import {
   selectWorkspaceSelectedMaterials,
@@ -24,7 +25,8 @@ export function useKeptPrompt() {
   const projectId = useAppSelector(selectWorkspaceCollectionId);
   const { draft, setDraft } = useDraft(`prompt for ${projectId}`, noPrompt);
   const prompt = useAppSelector(selectWorkspaceTellOlvoInputText);
-  const isSent = useAppSelector(selectWorkspacePromptHistory).includes(prompt.trim());
+  const outputs = useAppSelector(selectWorkspaceProjectOutputs);
+  const sent = useAppSelector(({ workspace }) => workspace.sent);
   const styleId = useAppSelector(selectWorkspaceStyleId);
   const [material] = useAppSelector(selectWorkspaceSelectedMaterials) ?? [];
 
@@ -39,10 +41,14 @@ export function useKeptPrompt() {
     if (hasDraft) putBack();
   }, [hasDraft]);
 
-  const keep = useEffectEvent(() => setDraft(prompt && !isSent ? { prompt, styleId, material } : noPrompt));
+  const keep = useEffectEvent(() => {
+    const said = ["", sent?.prompt, ...outputs.map(({ user_guidance }) => user_guidance)];
+    const isNew = !said.some((words = "") => readsAlike(words, prompt));
+    setDraft(isNew ? { prompt, styleId, material } : noPrompt);
+  });
   const isOpening = useRef(true);
   useEffect(() => {
     if (!isOpening.current) keep();
     isOpening.current = false;
-  }, [prompt, isSent, styleId, material?.material_id]);
+  }, [prompt, sent, styleId, material?.material_id]);
 }

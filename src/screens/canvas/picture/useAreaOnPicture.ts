@@ -1,12 +1,6 @@
 // A marked area stays on its part of the picture when the window, and with it the picture's box, changes its size.
 import { useEffect, useEffectEvent } from "react";
-import { maskUri } from "@/components/marking/selection/drawMask";
-import {
-  boundsOf,
-  middleOf,
-  pointInside,
-  reportedBounds,
-} from "@/components/marking/selection/selectionGeometry";
+import { middleOf, pointInside } from "@/components/marking/selection/selectionGeometry";
 import { containedSize, type Point, type Size } from "@/core/utils/geometry";
 import { useAppDispatch, useAppSelector } from "@/store/hooks";
 import { changeMarkedArea } from "@/store/workspace/workspaceActions";
@@ -37,8 +31,6 @@ export function useAreaOnPicture(box: Size, picture: Size) {
     dispatch(
       changeMarkedArea({
         currentPathData: `M ${outline.map(({ x, y }) => `${x} ${y}`).join(" L ")} Z`,
-        currentBounds: reportedBounds(boundsOf(outline)),
-        currentMaskUri: maskUri(outline, box),
         box,
       }),
     );
