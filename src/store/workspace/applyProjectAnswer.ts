@@ -8,15 +8,11 @@ import { giveSentBack, letSentGo, showArrived } from "./sentEdit";
 import type { RenovationChips, WorkspaceState } from "./workspaceState";
 
 /** What an answer changes beside the project itself. */
-export type AnswerUse = {
-  /** It carries the message feed and the mode. */
-  feed?: boolean;
+type AnswerUse = {
   /** It decides the typed guidance. Other answers leave alone what the user is writing. */
   guidance?: boolean;
   /** It decides the chosen objects to preserve. */
   maskLabels?: boolean;
-  /** The result slots are grouped anew. */
-  chips?: boolean;
   /** Jobs that ended: their slots go and their outputs wait to be confirmed. */
   jobIds?: string[];
 };
@@ -28,8 +24,8 @@ export const newerProject = (answer: Project, held: Project | undefined) =>
 /** Whether the answer was for the open project. */
 export function applyProjectAnswer(
   state: WorkspaceState,
-  answer: (ProjectAnswer & { jobId?: string }) | undefined,
-  use: AnswerUse,
+  answer: ProjectAnswer | undefined,
+  use: AnswerUse = {},
 ): boolean {
   const open = plain(state.project);
   if (!answer?.project || answer.project.project_id !== open?.project_id) return false;
@@ -39,19 +35,15 @@ export function applyProjectAnswer(
   state.project = project;
   if (answer.collection && (project === answer.project || !state.collection))
     state.collection = answer.collection;
-  if (use.feed) {
-    // Several operations hand on the project alone: the feed is not empty for that.
-    if (answer.messages) state.messages = answer.messages;
-    state.renovationType = project.mode;
-  }
+  // Several operations hand on the project alone: the feed is not empty for that.
+  if (answer.messages) state.messages = answer.messages;
+  state.renovationType = project.mode;
   if (use.guidance) state.options.customInput.value = answer.collection?.input?.guidance ?? "";
   const maskLabels = project.input?.current_mask_object_ids;
   if (use.maskLabels && maskLabels) state.options.maskLabelIds = maskLabels;
-  if (use.chips) {
-    const chips = plain(state.operation.renovations);
-    const waiting = use.jobIds ? settleJobs(state, project, chips, use.jobIds) : chips;
-    state.operation.renovations = groupOutputs(waiting, project.outputs ?? [], answer.jobId);
-  }
+  const chips = plain(state.operation.renovations);
+  const waiting = use.jobIds ? settleJobs(state, project, chips, use.jobIds) : chips;
+  state.operation.renovations = groupOutputs(waiting, project.outputs ?? []);
   return true;
 }
 

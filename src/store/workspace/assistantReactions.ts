@@ -15,7 +15,7 @@ export function addAssistantReactions(builder: ActionReducerMapBuilder<Workspace
     })
     .addCase(fulfilled("analyzerStylesAsyncThunk"), (state, { payload }: Outcome<ProjectAnswer>) => {
       state.analyzer.stylesLoading = false;
-      if (!applyProjectAnswer(state, payload, { feed: true })) return;
+      if (!applyProjectAnswer(state, payload)) return;
       if (choiceOf(state) !== state.analyzer.choiceBefore) return;
       chooseStyle(state, payload.project?.customStyles?.[0]?.id ?? "");
       state.analyzer.choiceBefore = choiceOf(state);
@@ -29,7 +29,7 @@ export function addAssistantReactions(builder: ActionReducerMapBuilder<Workspace
       fulfilled("analyzerImageDescriptionAsyncThunk"),
       (state, { payload }: Outcome<ProjectAnswer>) => {
         state.analyzer.loading = false;
-        applyProjectAnswer(state, payload, { feed: true });
+        applyProjectAnswer(state, payload);
       },
     )
     .addCase(rejected("analyzerImageDescriptionAsyncThunk"), ({ analyzer }) => {
@@ -41,7 +41,7 @@ export function addAssistantReactions(builder: ActionReducerMapBuilder<Workspace
     })
     .addCase(fulfilled("fetchAndUpdateCollectionObjects"), (state, { payload }: Outcome<ProjectAnswer>) => {
       state.analyzer.objectsLoading = false;
-      applyProjectAnswer(state, payload, { feed: true });
+      applyProjectAnswer(state, payload);
     })
     .addCase(rejected("fetchAndUpdateCollectionObjects"), ({ analyzer }) => {
       analyzer.objectsLoading = false;

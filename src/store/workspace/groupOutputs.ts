@@ -10,11 +10,7 @@ function styleKeyOf({ bubbles, transformation }: ProjectOutput): string {
 }
 
 /** Slots that still load come first under their style, then one slot for each output, oldest first. */
-export function groupOutputs(
-  chips: RenovationChips,
-  outputs: ProjectOutput[],
-  jobId?: string,
-): RenovationChips {
+export function groupOutputs(chips: RenovationChips, outputs: ProjectOutput[]): RenovationChips {
   const grouped: RenovationChips = {};
   for (const [key, list] of Object.entries(chips)) {
     const loading = list.filter((chip) => chip.loading);
@@ -26,7 +22,7 @@ export function groupOutputs(
     const key = styleKeyOf(output);
     const chipNumber = (finished.get(key) ?? 0) + 1;
     finished.set(key, chipNumber);
-    (grouped[key] ??= []).push({ imageId: output.asset.asset_id, loading: false, jobId, chipNumber });
+    (grouped[key] ??= []).push({ imageId: output.asset.asset_id, loading: false, chipNumber });
   }
   return grouped;
 }

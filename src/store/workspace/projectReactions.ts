@@ -2,7 +2,7 @@
 import type { ActionReducerMapBuilder } from "@reduxjs/toolkit";
 import type { Collection, ProjectAnswer } from "@/core/api/projectTypes";
 import { maskUpdate, styleAnalysis } from "../bubble/bubbleOperations";
-import { applyProjectAnswer, type AnswerUse } from "./applyProjectAnswer";
+import { applyProjectAnswer } from "./applyProjectAnswer";
 import { plain } from "./plain";
 import { clearProjectWork, endUpload } from "./projectReducers";
 import { stopLoading } from "./renovationReactions";
@@ -10,35 +10,37 @@ import { fulfilled, pending, rejected, type Outcome } from "./workspaceActionTyp
 import { initialWorkspaceState, type WorkspaceState } from "./workspaceState";
 
 /** Answers that bring the project and nothing else to keep. */
-const projectAnswers: [Parameters<typeof fulfilled>[0], AnswerUse][] = [
-  ["updateCollectionGuidance", { feed: true, guidance: true }],
-  ["updateCollectionAsyncThunk", { feed: true }],
-  ["updateCollectionStyle", { feed: true }],
-  ["editOutputAsyncThunk", { feed: true }],
-  ["deleteOutputsFromProject", { feed: true, chips: true }],
-  ["addOutputToProject", { chips: true }],
-  ["saveProjectOutput", { chips: true }],
-];
+const projectAnswers = [
+  "updateCollectionAsyncThunk",
+  "updateCollectionStyle",
+  "editOutputAsyncThunk",
+  "deleteOutputsFromProject",
+  "addOutputToProject",
+  "saveProjectOutput",
+] as const;
 
 export function addProjectReactions(builder: ActionReducerMapBuilder<WorkspaceState>) {
-  for (const [operation, use] of projectAnswers) {
+  for (const operation of projectAnswers) {
     builder.addCase(fulfilled(operation), (state, { payload }: Outcome<ProjectAnswer>) => {
-      applyProjectAnswer(state, payload, use);
+      applyProjectAnswer(state, payload);
     });
   }
 
   // The bubble slice changes the same project.
   for (const { fulfilled: changed } of [maskUpdate, styleAnalysis]) {
     builder.addCase(changed, (state, { payload: project }) => {
-      applyProjectAnswer(state, { project }, {});
+      applyProjectAnswer(state, { project });
     });
   }
 
   builder
+    .addCase(fulfilled("updateCollectionGuidance"), (state, { payload }: Outcome<ProjectAnswer>) => {
+      applyProjectAnswer(state, payload, { guidance: true });
+    })
     .addCase(
       fulfilled("updateCollectionMaskAsyncThunk"),
       (state, { payload, meta }: Outcome<ProjectAnswer, { keepsChosenObjects?: boolean } | undefined>) => {
-        applyProjectAnswer(state, payload, { feed: true, maskLabels: !meta.arg?.keepsChosenObjects });
+        applyProjectAnswer(state, payload, { maskLabels: !meta.arg?.keepsChosenObjects });
       },
     )
     .addCase(pending("syncCollectionAsyncThunk"), ({ operation }) => {
@@ -54,13 +56,7 @@ export function addProjectReactions(builder: ActionReducerMapBuilder<WorkspaceSt
         if (!state.project && collectionId && payload.project?.project_id === collectionId) {
           state.project = payload.project;
         }
-        applyProjectAnswer(state, payload, {
-          feed: true,
-          chips: true,
-          guidance: opens,
-          maskLabels: opens,
-          jobIds,
-        });
+        applyProjectAnswer(state, payload, { guidance: opens, maskLabels: opens, jobIds });
       },
     )
     .addCase(rejected("syncCollectionAsyncThunk"), ({ operation }) => stopLoading(operation))
@@ -90,7 +86,7 @@ export function addProjectReactions(builder: ActionReducerMapBuilder<WorkspaceSt
     })
 
     .addCase(fulfilled("deleteSingleImageAsyncThunk"), (state, { payload }: Outcome<ProjectAnswer>) => {
-      if (applyProjectAnswer(state, payload, { chips: true })) state.operation.loading = false;
+      if (applyProjectAnswer(state, payload)) state.operation.loading = false;
     })
     .addCase(
       fulfilled("favoriteOutputAsyncThunk"),
@@ -106,7 +102,7 @@ export function addProjectReactions(builder: ActionReducerMapBuilder<WorkspaceSt
       fulfilled("getHighResolutionAsyncThunk"),
       (state, { payload }: Outcome<(ProjectAnswer & { imageIdToSet?: string }) | undefined>) => {
         state.fullScreenLoading = false;
-        const isCurrent = applyProjectAnswer(state, payload, { feed: true });
+        const isCurrent = applyProjectAnswer(state, payload);
         if (!isCurrent || !payload?.imageIdToSet) return;
         state.options.renovationGridCurrentOutput = payload.imageIdToSet;
         const upscaled = payload.project?.outputs.find(
