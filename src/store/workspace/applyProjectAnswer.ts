@@ -2,10 +2,10 @@
 // open is dropped here, whatever asked for it.
 import type { Project, ProjectAnswer } from "@/core/api/projectTypes";
 import { groupOutputs } from "./groupOutputs";
-import { chipIdsOf, renderIdOf } from "./jobChips";
+import { goesBy, renderIdOf } from "./jobChips";
 import { plain } from "./plain";
 import { giveSentBack, letSentGo, showArrived } from "./sentEdit";
-import type { RenovationChips, WorkspaceState } from "./workspaceState";
+import type { RenovationChip, RenovationChips, WorkspaceState } from "./workspaceState";
 
 /** What an answer changes beside the project itself. */
 type AnswerUse = {
@@ -94,8 +94,9 @@ function settleJobs(state: WorkspaceState, project: Project, chips: RenovationCh
     if (first.input.vizo_live_source) state.stack.redo = [];
   }
 
-  const settled = new Set([...jobIds, ...chipIdsOf(ended)]);
+  const isSettled = (chip: RenovationChip) =>
+    jobIds.includes(chip.jobId ?? "") || ended.some((job) => goesBy(chip, job));
   return Object.fromEntries(
-    Object.entries(chips).map(([key, list]) => [key, list.filter((chip) => !settled.has(chip.jobId ?? ""))]),
+    Object.entries(chips).map(([key, list]) => [key, list.filter((chip) => !isSettled(chip))]),
   );
 }

@@ -43,12 +43,6 @@ export function trackJobs(chips: RenovationChips, jobs: RenovationJob[], now = I
   return tracked;
 }
 
-/** The ids that the jobs' slots may go by. */
-export const chipIdsOf = (jobs: RenovationJob[]) =>
-  new Set(
-    jobs.flatMap(({ jobId, input }) => (input.asyncRequestId ? [jobId, input.asyncRequestId] : [jobId])),
-  );
-
 export const waitingChips = (chips: RenovationChips) =>
   Object.values(chips)
     .flat()

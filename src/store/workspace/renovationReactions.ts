@@ -1,5 +1,6 @@
 // How a render shows in the workspace: while its request runs, and while its job is polled for.
 import type { ActionReducerMapBuilder } from "@reduxjs/toolkit";
+import { replaceEqualDeep } from "@tanstack/react-query";
 import type { RenovationJob } from "@/core/api/projectTypes";
 import type { RenovateResult } from "@/core/api/renovationTypes";
 import { renderIdOf, trackJobs } from "./jobChips";
@@ -57,14 +58,7 @@ export function addRenovationReactions(builder: ActionReducerMapBuilder<Workspac
         const holding = jobs.filter((job) => setbacks[renderIdOf(job)] !== "overdue");
         state.operation.renovations = trackJobs(renovations, holding, payload.polledAt);
         // Most polls bring no news; the same list then spares every reader its work.
-        if (!isSameList(plain(state.jobs), jobs)) state.jobs = jobs;
+        state.jobs = replaceEqualDeep(plain(state.jobs), jobs);
       },
     );
 }
-
-const isSameList = (known: RenovationJob[], listed: RenovationJob[]) =>
-  known.length === listed.length &&
-  listed.every(({ jobId, status, output }, place) => {
-    const job = known[place];
-    return job?.jobId === jobId && job.status === status && job.output?.length === output?.length;
-  });
