@@ -35,8 +35,8 @@ test.each<[what: string, steps: Step[]]>([
   ["the workspace closes", [setWorkspaceCollection(undefined)]],
   ["it is left and a new one is made", [setWorkspaceProject(undefined), uploadStarts]],
   [
-    "it is left and no new one comes",
-    [setWorkspaceProject(undefined), uploadStarts, setStyleId("style_loft"), uploadFails],
+    "a new one does not come and another opens",
+    [uploadStarts, setStyleId("style_loft"), uploadFails, setWorkspaceProject(kitchen)],
   ],
 ])("nothing chosen for a project stays when %s", (_, steps) => {
   const state = play(

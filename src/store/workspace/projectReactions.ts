@@ -7,7 +7,7 @@ import { plain } from "./plain";
 import { clearProjectWork, endUpload } from "./projectReducers";
 import { stopLoading } from "./renovationReactions";
 import { fulfilled, pending, rejected, type Outcome } from "./workspaceActionTypes";
-import { initialWorkspaceState, type WorkspaceState } from "./workspaceState";
+import type { WorkspaceState } from "./workspaceState";
 
 /** Answers that bring the project and nothing else to keep. */
 const projectAnswers = [
@@ -62,11 +62,8 @@ export function addProjectReactions(builder: ActionReducerMapBuilder<WorkspaceSt
     .addCase(rejected("syncCollectionAsyncThunk"), ({ operation }) => stopLoading(operation))
 
     .addCase(pending("uploadImageAsyncThunk"), (state, { meta }: Outcome) => {
-      // A canvas that was left takes only its project along: the collection tells that its choices are still here.
-      // Without an earlier project, what was chosen was chosen for this one.
-      const replaced = plain(state.project);
-      if (replaced || state.collection || state.awaitedUpload) clearProjectWork(state);
-      state.awaitedUpload = { requestId: meta.requestId, replaced };
+      state.awaitedUpload = { requestId: meta.requestId, replaced: plain(state.project) };
+      clearProjectWork(state);
       state.imageUploadLoading = true;
       state.bubbleWorkspace.bubbles = [];
     })
@@ -79,10 +76,7 @@ export function addProjectReactions(builder: ActionReducerMapBuilder<WorkspaceSt
       state.options.maskLabelIds = project?.input?.current_mask_object_ids ?? [];
     })
     .addCase(rejected("uploadImageAsyncThunk"), (state, { meta }: Outcome) => {
-      if (state.awaitedUpload?.requestId !== meta.requestId) return;
-      // What was chosen meanwhile was chosen for the project to come.
-      state.options = initialWorkspaceState.options;
-      endUpload(state);
+      if (state.awaitedUpload?.requestId === meta.requestId) endUpload(state);
     })
 
     .addCase(fulfilled("deleteSingleImageAsyncThunk"), (state, { payload }: Outcome<ProjectAnswer>) => {

@@ -42,18 +42,13 @@ function pushStep(stack: WorkspaceStack, imageId: string) {
 
 export const projectReducers = {
   setWorkspaceProject(state: WorkspaceState, { payload: project }: PayloadAction<Project | undefined>) {
-    const isAnother = project?.project_id !== state.project?.project_id;
-    if (!project) {
-      // The next upload knows a left project's choices by its collection. Where that never came, they go now.
-      if (isAnother && !state.collection) clearProjectWork(state);
-      state.project = undefined;
-      return;
-    }
-    if (isAnother) {
+    // What was chosen for a project that is left goes when the next one comes.
+    if (project && project.project_id !== state.project?.project_id) {
       clearProjectWork(state);
       state.options.maskLabelIds = project.input?.current_mask_object_ids ?? [];
     }
     state.project = project;
+    if (!project) return;
     endUpload(state);
     state.operation.renovations = {};
     state.jobs = [];
