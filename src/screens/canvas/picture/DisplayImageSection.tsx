@@ -15,16 +15,16 @@ import { containedSize } from "@/core/utils/geometry";
 import { imageUrl } from "@/core/utils/imageUrl";
 import { useAppSelector } from "@/store/hooks";
 import { selectInputImageId, selectWorkspaceOutputImageSize } from "@/store/workspace/projectSelectors";
+import { selectMarkedArea } from "@/store/workspace/workspaceOptionSelectors";
 import { createStyles, view } from "@/theme/createStyles";
 import { RenovationLoadingOverlay } from "../RenovationLoadingOverlay";
 import { CompareButton } from "../rating/CompareButton";
 import { RatingButtons } from "../rating/RatingButtons";
-import { AREA_MARGIN, areaBox, coverScaleOf } from "./canvasArea";
+import { AREA_MARGIN, areaBox, coverScaleOf, outlineIn } from "./canvasArea";
 import { CanvasPicture } from "./CanvasPicture";
 import { pictureTexts } from "./pictureTexts";
 import { pictureToBlur } from "./pictureToBlur";
 import { SelectionOverlay } from "./SelectionOverlay";
-import { useAreaOnPicture } from "./useAreaOnPicture";
 import { useCanvasZoom } from "./useCanvasZoom";
 import { useScreenshotEvent } from "@/flows/workspace/useScreenshotEvent";
 
@@ -58,7 +58,7 @@ export function DisplayImageSection({
   const isFree = !isSelecting && !hasActiveSelection;
   const { showFeedbackModal } = useAppSelector(selectFeedbackModalSettings);
   const zoom = useCanvasZoom({ box, coverScale, isSelecting, hasSelection: hasActiveSelection });
-  useAreaOnPicture(box, pictureSize);
+  const outline = outlineIn(box, pictureSize, useAppSelector(selectMarkedArea) ?? {});
   useScreenshotEvent();
 
   const texts = pictureTexts({ isComparing, isResult, isSelecting, hasActiveSelection, isKeyboardVisible });
@@ -109,6 +109,7 @@ export function DisplayImageSection({
             </View>
             <SelectionOverlay
               {...selection}
+              currentPathData={outline}
               selectionMode={selectionMode}
               imageDimensions={box}
               pictureSize={containedSize(pictureSize, box)}

@@ -1,5 +1,4 @@
-import { areaBox, coverScaleOf } from "./canvasArea";
-import { moveOutline } from "./useAreaOnPicture";
+import { areaBox, coverScaleOf, outlineIn } from "./canvasArea";
 
 test("the picture opens filling its area", () => {
   const box = areaBox({ width: 400, height: 800 }, { top: 38, bottom: 0 });
@@ -24,10 +23,6 @@ test("an outline stays on its part of the picture in a box of another size", () 
     { width: 400, height: 200 },
   ];
   // The square picture goes from 100 points a side, in the middle of the height, to 200 in the middle of the width.
-  const outline = moveOutline("M 0 100 L 50 150 L 100 290.5 Z", { width: 8, height: 8 }, upright, wide);
-  expect(outline).toEqual([
-    { x: 100, y: 0 },
-    { x: 200, y: 100 },
-    { x: 300, y: 200 },
-  ]);
+  const area = { currentPathData: "M 0 100 L 50 150 L 100 190.5 Z", box: upright };
+  expect(outlineIn(wide, { width: 8, height: 8 }, area)).toBe("M 100 0 L 200 100 L 300 181 Z");
 });
