@@ -11,7 +11,7 @@ import {
 const loadingChip = (job: RenovationJob, chipNumber: number, startedAt?: number): RenovationChip => ({
   chipNumber,
   jobId: job.jobId,
-  requestId: job.input.asyncRequestId,
+  renderId: renderIdOf(job),
   startedAt,
   loading: true,
   transformationId: job.input.currentRenovationGroupId || job.input.overrideRenovationGroupId,

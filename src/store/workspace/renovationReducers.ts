@@ -30,7 +30,7 @@ export const renovationReducers = {
   ) {
     const { operation } = state;
     for (const [key, chips] of Object.entries(plain(operation.renovations))) {
-      const left = chips.filter((chip) => !chip.loading || !ids.includes(chip.requestId ?? chip.jobId ?? ""));
+      const left = chips.filter((chip) => !chip.loading || !ids.includes(chip.renderId ?? ""));
       if (left.length < chips.length) operation.renovations[key] = left;
     }
     for (const id of ids) {

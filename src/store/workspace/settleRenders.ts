@@ -73,7 +73,7 @@ async function releaseOverdue(store: Store, isReachable: boolean) {
   const known = new Set(project.outputs.map(({ output_id }) => output_id));
   const found = getState().workspace.project?.outputs.find(({ output_id }) => !known.has(output_id));
 
-  const ids = overdue.flatMap(({ requestId, jobId }) => requestId ?? jobId ?? []);
+  const ids = overdue.flatMap(({ renderId }) => renderId ?? []);
   dispatch(
     stopWaitingForRenders(found ? { ids, imageId: found.asset.asset_id } : { ids, setback: "overdue" }),
   );

@@ -33,8 +33,8 @@ export type RenovationChip = {
   loading: boolean;
   /** While loading: the id of the request, then of the service's job once a poll lists it. */
   jobId?: string;
-  /** While loading: the request that asked for it, and when, in milliseconds. */
-  requestId?: string;
+  /** While loading: the id that the render keeps to its end, and when it was asked for, in milliseconds. */
+  renderId?: string;
   startedAt?: number;
   transformationId?: string;
   styleId?: string;
