@@ -13,7 +13,6 @@ import type { AppDispatch, RootState } from "../rootState";
 import { renovateAsyncThunk } from "./renovateThunk";
 import type { UploadImageArgs } from "./uploadImageThunk";
 import { setStyleId, setWorkspaceProject } from "./workspaceActions";
-import type { WorkspaceState } from "./workspaceState";
 
 const destinationKey = "post_creation_navigate_to";
 
@@ -58,15 +57,15 @@ export async function endFailedUpload(
   api: Api & { getOriginalState: () => RootState },
 ) {
   const { awaitedUpload } = api.getOriginalState().workspace;
-  const { replaced } = awaitedUpload?.requestId === failure.meta.requestId ? awaitedUpload : {};
-  if (replaced) api.dispatch(setWorkspaceProject(replaced));
-  if (!isOfEarlierAccount(failure)) tellOfFailure(failure.meta.requestId, awaitedUpload, api);
+  const isAwaited = awaitedUpload?.requestId === failure.meta.requestId;
+  if (isAwaited && awaitedUpload.replaced) api.dispatch(setWorkspaceProject(awaitedUpload.replaced));
+  if (!isOfEarlierAccount(failure)) tellOfFailure(isAwaited, api);
   await takeDestination();
 }
 
-function tellOfFailure(requestId: string, awaited: WorkspaceState["awaitedUpload"], { getState }: Api) {
+function tellOfFailure(isAwaited: boolean, { getState }: Api) {
   trackEvent("error_operation");
-  if (awaited?.requestId !== requestId) return showFailure("Project Not Created");
+  if (!isAwaited) return showFailure("Project Not Created");
   // A canvas that opened for this upload has nothing to show.
   const closeEmptyCanvas = () => getState().workspace.project || closeScreens(["MobileWorkspaceScreen"]);
   showDialog({
