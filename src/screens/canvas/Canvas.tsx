@@ -41,12 +41,13 @@ export function Canvas({ isReturning, landscape }: CanvasProps) {
     useAreaSelection();
   const shownImageId = useAppSelector(selectShownImageId);
   const isRendering = useAppSelector(selectWorkspaceOperationLoading);
-  const lassoEdit = useLassoEdit({ currentMaskUri: selection.currentMaskUri, selectionView });
+  const lassoEdit = useLassoEdit(selectionView);
 
   const handleGeneratePress = () => {
     const prompt = selectPrompt(getState());
     if (prompt.trim()) dispatch(addPromptToHistory(prompt));
-    if (selection.hasActiveSelection && selection.currentMaskUri) return void lassoEdit.sendLassoEdit();
+    if (selection.hasActiveSelection && selection.currentMaskUri)
+      return void lassoEdit.sendLassoEdit(selection.currentMaskUri);
     runHaptic();
     const hasChoice = selectWorkspaceUndoStack(getState()).length > 0;
     void onGenerate({

@@ -34,13 +34,7 @@ export function HeaderExtraOptionsWithTooltip({
   });
   return (
     <View ref={anchorRef} collapsable={false}>
-      <ExtraOptions
-        {...options}
-        onTriggerPressIn={() => {
-          options.onTriggerPressIn?.();
-          onTriggerPressIn();
-        }}
-      />
+      <ExtraOptions {...options} onTriggerPressIn={onTriggerPressIn} />
     </View>
   );
 }

@@ -12,12 +12,6 @@ import { segmentationRenovateAsyncThunk } from "@/store/workspace/segmentationTh
 import { selectHasImageStyle, selectPrompt } from "@/store/workspace/workspaceOptionSelectors";
 import { explainImageStyle } from "../footer/explainImageStyle";
 
-type LassoEdit = {
-  currentMaskUri?: string;
-  /** Holds the picture with the selection drawn on it. */
-  selectionView: RefObject<View | null>;
-};
-
 async function captureSelection(view: View | null) {
   try {
     return await captureView(view);
@@ -27,8 +21,8 @@ async function captureSelection(view: View | null) {
   }
 }
 
-/** Renders only the marked area. */
-export function useLassoEdit({ currentMaskUri, selectionView }: LassoEdit) {
+/** Renders only the marked area. The view holds the picture with that area drawn on it. */
+export function useLassoEdit(selectionView: RefObject<View | null>) {
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
   const { isRunning: isSending, run } = useOneAtATime();
@@ -46,10 +40,10 @@ export function useLassoEdit({ currentMaskUri, selectionView }: LassoEdit) {
       await dispatch(segmentationRenovateAsyncThunk(edit));
   };
 
-  const sendLassoEdit = async () => {
+  const sendLassoEdit = async (maskUri: string) => {
     const state = getState();
     const imageId = selectShownImageId(state);
-    if (!currentMaskUri || !imageId) return;
+    if (!imageId) return;
     if (selectHasImageStyle(state)) return explainImageStyle();
     if (!selectPrompt(state).trim()) {
       showToast({
@@ -61,7 +55,7 @@ export function useLassoEdit({ currentMaskUri, selectionView }: LassoEdit) {
       return;
     }
     await run(() =>
-      send(imageId, currentMaskUri).catch((error) => logger.error("Segmentation renovation error:", error)),
+      send(imageId, maskUri).catch((error) => logger.error("Segmentation renovation error:", error)),
     );
   };
 
