@@ -28,19 +28,26 @@ export const getProjects = async () =>
   (await service.get<{ projects: Project[] }>("properties", { expect: { projects: keepGood(projectShape) } }))
     .data.projects;
 
+/** It may not be in anybody's list yet. */
+let lastMadeId: string | undefined;
+
 /** When the answer is lost, the new project is the one that is not yet among the `known`. */
-export function createProject(form: FormData, known: readonly Project[] = []) {
+export async function createProject(form: FormData, known: readonly Project[] = []) {
   const isNew = noteSending();
-  return sendOrFind(
+  const answer = await sendOrFind(
     () => post<ProjectAnswer & { preSelectedStyleId?: string }>("v2/collection", form),
     async () => {
       const made = (await getProjects()).find(
         ({ project_id, updated_at }) =>
-          isNew({ created_at: updated_at }) && !known.some((one) => one.project_id === project_id),
+          isNew({ created_at: updated_at }) &&
+          project_id !== lastMadeId &&
+          !known.some((one) => one.project_id === project_id),
       );
       return made && getCollection(made.project_id);
     },
   );
+  lastMadeId = answer.project?.project_id;
+  return answer;
 }
 
 export const getCollection = (id: string) => get<ProjectAnswer>("collection", { id }, projectAnswerShape);

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 import { Platform, type TextStyle, View } from "react-native";
 import { IconButton } from "@/components/buttons/IconButton";
 import { TextInput } from "@/components/fields/TextInput";
@@ -35,7 +35,7 @@ function useKeptAttachment() {
   const follow = useEffectEvent(() => {
     const [kept] = draft;
     if (isOpen.current || attachment) setDraft(attachment ? [{ ...attachment, owner }] : none);
-    else if (owner && kept?.existingAsset && kept.owner !== owner) {
+    else if (owner && kept?.existingAsset && (kept.owner ?? owner) !== owner) {
       setDraft(none);
       showToast({ title: "Your picture stayed with your guest account", preset: "info" });
     } else dispatch(setChatAttachment(kept));
@@ -50,8 +50,7 @@ export function ChatInput() {
   const store = useAppStore();
   const attachment = useKeptAttachment();
   const isWaiting = useAppSelector(selectResponseLoading);
-  // It waits for its chat. Whoever is led on to a new one, for another picture, takes it along.
-  const [chatId] = useState(useAppSelector(selectChatId));
+  const chatId = useAppSelector(selectChatId);
   const { draft: typed, setDraft: setTyped } = useDraft(`message in chat ${chatId}`, "");
   const attached = attachment?.asset?.uri ?? attachment?.existingAsset?.asset_id;
   const isEmpty = !typed.trim() && !attachment;
