@@ -131,7 +131,7 @@ test("a job that fails leaves with a notice", async () => {
 
 test.each([
   ["still runs", undefined, "This Is Taking Longer Than Usual"],
-  ["has left the list", { patch: { jobs: [] } }, "Renovation Failed"],
+  ["has left the list", { patch: { jobs: [] } }, "This Is Taking Longer Than Usual"],
   ["cannot be asked for", { status: 500 }, "Olvo Could Not Be Reached"],
 ])(
   "a job that %s frees the canvas at the limit, and its picture is still taken",

@@ -2,7 +2,7 @@ import type { PayloadAction } from "@reduxjs/toolkit";
 import type { RenovationJob } from "@/core/api/projectTypes";
 import { renderIdOf, trackJobs } from "./jobChips";
 import { plain } from "./plain";
-import { giveSentBack, letSentGo, showArrived } from "./sentEdit";
+import { giveSentBack } from "./sentEdit";
 import type { RenderSetback, WorkspaceState } from "./workspaceState";
 
 export const renovationReducers = {
@@ -21,12 +21,10 @@ export const renovationReducers = {
         };
     }
   },
-  /** Frees the slots of renders whose jobs were not seen to end: for a setback, or since their picture was found. */
+  /** Frees the slots of renders whose jobs were not seen to end. */
   stopWaitingForRenders(
     state: WorkspaceState,
-    {
-      payload: { ids, setback, imageId },
-    }: PayloadAction<{ ids: string[]; setback?: RenderSetback; imageId?: string }>,
+    { payload: { ids, setback } }: PayloadAction<{ ids: string[]; setback: RenderSetback }>,
   ) {
     const { operation } = state;
     for (const [key, chips] of Object.entries(plain(operation.renovations))) {
@@ -34,13 +32,8 @@ export const renovationReducers = {
       if (left.length < chips.length) operation.renovations[key] = left;
     }
     for (const id of ids) {
-      if (imageId) {
-        letSentGo(state, id);
-        showArrived(state, id, imageId);
-      } else if (setback) {
-        operation.setbacks[id] = setback;
-        giveSentBack(state, id);
-      }
+      operation.setbacks[id] = setback;
+      giveSentBack(state, id);
     }
   },
   removeChipsByJobId({ operation }: WorkspaceState, { payload }: PayloadAction<{ jobId: string }>) {

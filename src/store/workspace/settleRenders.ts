@@ -4,7 +4,7 @@ import { logger } from "@/core/logger";
 import { returnTo } from "@/core/navigation";
 import { showToast } from "@/core/overlays";
 import type { AppDispatch, RootState } from "../rootState";
-import { endedJobs, goesBy, waitingChips } from "./jobChips";
+import { endedJobs, waitingChips } from "./jobChips";
 import { selectWorkspaceProjectCollectionId as openProjectId } from "./projectSelectors";
 import { syncCollectionAsyncThunk } from "./projectThunks";
 import { showRenderNotice } from "./renovationFailure";
@@ -17,15 +17,8 @@ export const RENDER_LIMIT = 3 * 60_000;
 type Store = { dispatch: AppDispatch; getState: () => RootState };
 
 export async function settleRenders(store: Store, isPollAnswered: boolean) {
-  const isReachable = isPollAnswered && (await takeResults(store));
-  await releaseOverdue(store, isReachable);
-}
-
-/** Whether the project came, and is still the open one. */
-async function reload({ dispatch, getState }: Store, jobIds: string[]) {
-  const projectId = openProjectId(getState());
-  const outcome = await dispatch(syncCollectionAsyncThunk({ jobIds }));
-  return syncCollectionAsyncThunk.fulfilled.match(outcome) && openProjectId(getState()) === projectId;
+  if (isPollAnswered) await takeResults(store);
+  await releaseOverdue(store, isPollAnswered);
 }
 
 /** A marked area keeps its picture on the canvas. */
@@ -47,37 +40,25 @@ function offerUnlessShown({ dispatch, getState }: Store, imageId: string | undef
 
 /** What it fails to bring, the next poll asks for again. */
 async function takeResults(store: Store) {
-  const { operation, jobs } = store.getState().workspace;
+  const { dispatch, getState } = store;
+  const { operation, jobs } = getState().workspace;
   const ended = endedJobs(operation, jobs);
-  if (!ended.length) return true;
+  if (!ended.length) return;
   logger.log("project changed, syncing collection");
-  const jobIds = ended.map((job) => job.jobId);
-  const isTaken = await reload(store, jobIds);
-  if (isTaken && ended.some((job) => job.status === "failed")) showRenderNotice("lost");
-  if (isTaken) offerUnlessShown(store, ended[0]?.output?.[0]?.imageId);
-  return isTaken;
+  const projectId = openProjectId(getState());
+  const outcome = await dispatch(syncCollectionAsyncThunk({ jobIds: ended.map((job) => job.jobId) }));
+  if (!syncCollectionAsyncThunk.fulfilled.match(outcome) || openProjectId(getState()) !== projectId) return;
+  if (ended.some((job) => job.status === "failed")) showRenderNotice("lost");
+  offerUnlessShown(store, ended[0]?.output?.[0]?.imageId);
 }
 
-async function releaseOverdue(store: Store, isReachable: boolean) {
-  const { dispatch, getState } = store;
-  const { operation, jobs, project } = getState().workspace;
-  const overdue = waitingChips(operation.renovations).filter(
-    ({ startedAt }) => startedAt !== undefined && Date.now() - startedAt > RENDER_LIMIT,
-  );
-  if (!project || !overdue.length) return;
-
-  const isListed = overdue.every((chip) => jobs.some((job) => goesBy(chip, job)));
+async function releaseOverdue({ dispatch, getState }: Store, isPollAnswered: boolean) {
+  const ids = waitingChips(getState().workspace.operation.renovations)
+    .filter(({ startedAt }) => startedAt !== undefined && Date.now() - startedAt > RENDER_LIMIT)
+    .flatMap(({ renderId }) => renderId ?? []);
+  if (!openProjectId(getState()) || !ids.length) return;
+  dispatch(stopWaitingForRenders({ ids, setback: "overdue" }));
+  showRenderNotice(isPollAnswered ? "slow" : "unreachable");
   // A job that left the list may have left its picture in the project.
-  const isReloaded = isReachable && !isListed && (await reload(store, []));
-  if (openProjectId(getState()) !== project.project_id) return;
-  const known = new Set(project.outputs.map(({ output_id }) => output_id));
-  const found = getState().workspace.project?.outputs.find(({ output_id }) => !known.has(output_id));
-
-  const ids = overdue.flatMap(({ renderId }) => renderId ?? []);
-  dispatch(
-    stopWaitingForRenders(found ? { ids, imageId: found.asset.asset_id } : { ids, setback: "overdue" }),
-  );
-  if (found) return offerUnlessShown(store, found.asset.asset_id);
-  if (isReloaded) showRenderNotice("lost");
-  else showRenderNotice(isReachable && isListed ? "slow" : "unreachable");
+  if (isPollAnswered) await dispatch(syncCollectionAsyncThunk({ jobIds: [] }));
 }
