@@ -48,7 +48,7 @@ const render = (imageId: keyof typeof saidFor) => [
   ...send(imageId),
   ...end(imageId),
 ];
-const mark = (currentMaskUri: string) => changeMarkedArea({ currentMaskUri, hasActiveSelection: true });
+const mark = (currentMaskUri: string) => changeMarkedArea({ currentMaskUri });
 const sofaIsSent = [mark("sofa"), write("Green"), ...send("a")];
 const sofaIsGreen = [...sofaIsSent, ...end("a")];
 const isOverdue = stopWaitingForRenders({ ids: ["request_a"], setback: "overdue" });
@@ -86,13 +86,7 @@ test.each<[what: string, stands: string, steps: Step[]]>([
   [
     "nor an area that is being drawn",
     "original|Green||",
-    [
-      write("Green"),
-      ...send("a"),
-      isOverdue,
-      changeMarkedArea({ selectionMode: "lasso", hasActiveSelection: false }),
-      ...end("a"),
-    ],
+    [write("Green"), ...send("a"), isOverdue, changeMarkedArea({ selectionMode: "lasso" }), ...end("a")],
   ],
   [
     "picked later, it is undone with its area",

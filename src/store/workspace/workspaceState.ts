@@ -107,14 +107,12 @@ export type WorkspaceSteps = {
 
 /** The area of the picture that the user has marked, or is marking. */
 export type MarkedArea = {
-  /** While it is set, the user draws. */
+  /** While it is set, the user draws. Afterwards the next prompt is meant for the area alone. */
   selectionMode?: "lasso";
   currentMaskUri?: string;
   currentPathData?: string;
   /** The box that the area was drawn in. */
   box?: Size;
-  /** The drawn area was confirmed: the next prompt is meant for it alone. */
-  hasActiveSelection?: boolean;
 };
 
 /** The last edit that was sent from the canvas, with the words and the area that it took along. */

@@ -9,17 +9,16 @@ export function useAreaSelection() {
   const dispatch = useAppDispatch();
   const area = useAppSelector(selectMarkedArea);
   const change = (part: MarkedArea) => void dispatch(changeMarkedArea(part));
+  const setSelectionMode = (selectionMode: MarkedArea["selectionMode"]) => change({ selectionMode });
 
   return {
     ...area,
-    hasActiveSelection: Boolean(area?.hasActiveSelection),
-    setSelectionMode: (selectionMode: MarkedArea["selectionMode"]) => change({ selectionMode }),
+    hasActiveSelection: Boolean(area?.currentMaskUri && !area.selectionMode),
+    setSelectionMode,
     setCurrentMaskUri: (currentMaskUri: string) => change({ currentMaskUri }),
     setCurrentPathData: (currentPathData: string, box: Size) => change({ currentPathData, box }),
-    enterSelection: () => change({ selectionMode: "lasso", hasActiveSelection: false }),
-    confirmSelection: () => {
-      if (area?.currentMaskUri) change({ selectionMode: undefined, hasActiveSelection: true });
-    },
+    enterSelection: () => setSelectionMode("lasso"),
+    confirmSelection: () => setSelectionMode(undefined),
     clearSelection: () => void dispatch(clearMarkedArea()),
   };
 }
