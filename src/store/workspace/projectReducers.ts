@@ -43,19 +43,13 @@ function pushStep(stack: WorkspaceStack, imageId: string) {
 export const projectReducers = {
   setWorkspaceProject(state: WorkspaceState, { payload: project }: PayloadAction<Project | undefined>) {
     // What was chosen for a project that is left goes when the next one comes.
-    if (project && project.project_id !== state.project?.project_id) {
+    if (project) {
       clearProjectWork(state);
+      endUpload(state);
       state.options.maskLabelIds = project.input?.current_mask_object_ids ?? [];
+      state.renovationType = project.mode;
     }
     state.project = project;
-    if (!project) return;
-    endUpload(state);
-    state.operation.renovations = {};
-    state.jobs = [];
-    state.renovationType = project.mode;
-    state.stack = { undo: [], redo: [] };
-    state.showSavedImages = false;
-    state.options.renovationGridCurrentOutput = undefined;
   },
   /** Without a collection, the workspace closes. */
   setWorkspaceCollection(state: WorkspaceState, { payload }: PayloadAction<Collection | undefined>) {

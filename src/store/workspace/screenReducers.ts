@@ -1,7 +1,7 @@
 // What the workspace screens show: views, drawers, viewers, the product search, the saving of a picture.
 import type { PayloadAction } from "@reduxjs/toolkit";
 import type { ProductSearchCropArea } from "@/core/api/productSearchApi";
-import { initialWorkspaceState, type WorkspaceImageViewer, type WorkspaceState } from "./workspaceState";
+import { initialWorkspaceState, type WorkspaceState } from "./workspaceState";
 
 /** A change that stores its payload in one field of the state. */
 const store =
@@ -21,12 +21,7 @@ export const screenReducers = {
   setLastEstimateSavedTimestamp: store("lastEstimateSavedTimestamp"),
   setShowRatingDialog: store("showRatingDialog"),
   setWorkspaceFocusedImageIndex: store("focusedImageIndex"),
-  setWorkspaceActiveSmartPopup(
-    state: WorkspaceState,
-    { payload }: PayloadAction<WorkspaceState["activeSmartPopup"]>,
-  ) {
-    state.activeSmartPopup = payload;
-  },
+  setWorkspaceActiveSmartPopup: store("activeSmartPopup"),
   setWorkspaceControl({ controls }: WorkspaceState, { payload }: PayloadAction<string | undefined>) {
     controls.selectedControlId = payload;
   },
@@ -35,9 +30,7 @@ export const screenReducers = {
     copilot.styleSuggestions = undefined;
   },
 
-  setImageViewer(state: WorkspaceState, { payload }: PayloadAction<WorkspaceImageViewer>) {
-    state.imageViewer = payload;
-  },
+  setImageViewer: store("imageViewer"),
   setImageViewerModalVisibility({ imageViewer }: WorkspaceState, { payload }: PayloadAction<boolean>) {
     imageViewer.isModalVisible = payload;
   },
