@@ -1,7 +1,7 @@
 // What the user chooses for the next render, and for the next project before its picture is uploaded.
 import type { PayloadAction } from "@reduxjs/toolkit";
-import type { RenovationType } from "@/core/api/projectTypes";
 import { isExterior } from "@/core/utils/isExterior";
+import { storeIn } from "./storePayload";
 import type { DeviceImage, WorkspaceState } from "./workspaceState";
 
 export const optionReducers = {
@@ -14,9 +14,7 @@ export const optionReducers = {
     options.colorToneId = payload;
     options.customStyle = undefined;
   },
-  setCustomGuidance({ options }: WorkspaceState, { payload }: PayloadAction<string | undefined>) {
-    options.customGuidance = payload;
-  },
+  setCustomGuidance: storeIn("options", "customGuidance"),
   setWorkspaceCustomInputVisibility({ options }: WorkspaceState, { payload }: PayloadAction<boolean>) {
     options.customInput.visible = payload;
   },
@@ -36,16 +34,9 @@ export const optionReducers = {
   ) {
     options.maskLabelIds = [];
   },
-  setRenovationGridCurrentOutput(
-    { options }: WorkspaceState,
-    { payload }: PayloadAction<string | undefined>,
-  ) {
-    options.renovationGridCurrentOutput = payload;
-  },
+  setRenovationGridCurrentOutput: storeIn("options", "renovationGridCurrentOutput"),
 
-  setWorkspaceStepsType({ steps }: WorkspaceState, { payload }: PayloadAction<RenovationType | undefined>) {
-    steps.renovationType = payload;
-  },
+  setWorkspaceStepsType: storeIn("steps", "renovationType"),
   setWorkspaceStepsAsset: {
     // The upload reads the file: the photo's content and its EXIF record have no place in an action.
     prepare: (picked: DeviceImage | undefined) => ({
@@ -66,7 +57,5 @@ export const optionReducers = {
     steps.assetId = payload;
     steps.asset = undefined;
   },
-  setWorkspaceStepsRoomId({ steps }: WorkspaceState, { payload }: PayloadAction<string | undefined>) {
-    steps.roomId = payload;
-  },
+  setWorkspaceStepsRoomId: storeIn("steps", "roomId"),
 };

@@ -1,9 +1,10 @@
 // Opening and closing a project, its shown result with undo and redo, and the prompts typed for it.
 import type { PayloadAction } from "@reduxjs/toolkit";
-import type { Collection, Project, ProjectOutput, RenovationType } from "@/core/api/projectTypes";
+import type { Collection, Project } from "@/core/api/projectTypes";
 import { emptyStyleBubble } from "../bubble/bubbleState";
 import { resetExcept } from "../resetExcept";
 import { initialPanel } from "./panelState";
+import { store } from "./storePayload";
 import {
   catalogueFields,
   initialWorkspaceState,
@@ -70,9 +71,7 @@ export const projectReducers = {
   leaveUpload(state: WorkspaceState, { payload: requestId }: PayloadAction<string>) {
     if (state.awaitedUpload?.requestId === requestId) endUpload(state);
   },
-  setWorkspaceRenovationType(state: WorkspaceState, { payload }: PayloadAction<RenovationType>) {
-    state.renovationType = payload;
-  },
+  setWorkspaceRenovationType: store("renovationType"),
   resetWorkspaceOperation(state: WorkspaceState) {
     state.operation = initialWorkspaceState.operation;
   },
@@ -98,16 +97,12 @@ export const projectReducers = {
     state.savedImageId = payload;
     if (payload) pushStep(state.stack, payload);
   },
-  setWorkspaceTempOutputsToConfirm(state: WorkspaceState, { payload }: PayloadAction<ProjectOutput[]>) {
-    state.tempOutputsToConfirm = payload;
-  },
+  setWorkspaceTempOutputsToConfirm: store("tempOutputsToConfirm"),
 
   addPromptToHistory(state: WorkspaceState, { payload }: PayloadAction<string>) {
     const prompt = payload.trim();
     if (!prompt || state.promptHistory.includes(prompt)) return;
     state.promptHistory = [prompt, ...state.promptHistory].slice(0, MAX_PROMPTS);
   },
-  setPromptHistory(state: WorkspaceState, { payload }: PayloadAction<string[]>) {
-    state.promptHistory = payload;
-  },
+  setPromptHistory: store("promptHistory"),
 };

@@ -1,14 +1,7 @@
 // What the workspace screens show: views, drawers, viewers, the product search, the saving of a picture.
 import type { PayloadAction } from "@reduxjs/toolkit";
-import type { ProductSearchCropArea } from "@/core/api/productSearchApi";
+import { store, storeIn } from "./storePayload";
 import { initialWorkspaceState, type WorkspaceState } from "./workspaceState";
-
-/** A change that stores its payload in one field of the state. */
-const store =
-  <Field extends keyof WorkspaceState>(field: Field) =>
-  (state: WorkspaceState, { payload }: PayloadAction<WorkspaceState[Field]>) => {
-    state[field] = payload;
-  };
 
 export const screenReducers = {
   setShowWorkspaceDrawer: store("showWorkspaceDrawer"),
@@ -22,40 +15,22 @@ export const screenReducers = {
   setShowRatingDialog: store("showRatingDialog"),
   setWorkspaceFocusedImageIndex: store("focusedImageIndex"),
   setWorkspaceActiveSmartPopup: store("activeSmartPopup"),
-  setWorkspaceControl({ controls }: WorkspaceState, { payload }: PayloadAction<string | undefined>) {
-    controls.selectedControlId = payload;
-  },
+  setWorkspaceControl: storeIn("controls", "selectedControlId"),
   setWorkspaceCopilotVisible({ copilot }: WorkspaceState, { payload }: PayloadAction<boolean>) {
     copilot.visible = payload;
     copilot.styleSuggestions = undefined;
   },
 
   setImageViewer: store("imageViewer"),
-  setImageViewerModalVisibility({ imageViewer }: WorkspaceState, { payload }: PayloadAction<boolean>) {
-    imageViewer.isModalVisible = payload;
-  },
+  setImageViewerModalVisibility: storeIn("imageViewer", "isModalVisible"),
   setWorkspaceImageSavingLoading(state: WorkspaceState, { payload }: PayloadAction<boolean>) {
     state.imageSaving = { loading: payload, progressValue: 0 };
   },
-  setWorkspaceImageSavingProgress({ imageSaving }: WorkspaceState, { payload }: PayloadAction<number>) {
-    imageSaving.progressValue = payload;
-  },
+  setWorkspaceImageSavingProgress: storeIn("imageSaving", "progressValue"),
 
-  setWorkspaceProductSearchModalVisibility(
-    { productSearch }: WorkspaceState,
-    { payload }: PayloadAction<boolean>,
-  ) {
-    productSearch.isModalVisible = payload;
-  },
-  setWorkspaceProductSearchCropArea(
-    { productSearch }: WorkspaceState,
-    { payload }: PayloadAction<ProductSearchCropArea>,
-  ) {
-    productSearch.cropArea = payload;
-  },
-  setProductSearchImageId({ productSearch }: WorkspaceState, { payload }: PayloadAction<string | undefined>) {
-    productSearch.imageId = payload;
-  },
+  setWorkspaceProductSearchModalVisibility: storeIn("productSearch", "isModalVisible"),
+  setWorkspaceProductSearchCropArea: storeIn("productSearch", "cropArea"),
+  setProductSearchImageId: storeIn("productSearch", "imageId"),
   resetWorkspaceProductSearchState(state: WorkspaceState) {
     state.productSearch = initialWorkspaceState.productSearch;
   },
