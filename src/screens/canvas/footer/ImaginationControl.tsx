@@ -34,29 +34,43 @@ export function ImaginationControl({
     onOpenLibrary();
     trackEvent(event, { ...details });
   };
-  const choice = selectedStyle ?? selectedMaterial;
-  if (choice) {
-    const kind = selectedStyle ? "style" : "material";
-    const name = choice.name || selectedStyle?.style_name;
+  const changeEvent = "workspace_inspo_asset_change_clicked";
+  const removeEvent = "workspace_inspo_asset_remove_clicked";
+
+  if (selectedStyle) {
+    const name = selectedStyle.name || selectedStyle.style_name;
     return (
       <ChoiceChip
-        key={choice.id}
-        caption={selectedStyle ? "Selected" : "Library"}
+        key={selectedStyle.id}
+        caption="Selected"
         name={name}
-        picture={choice.previewImage}
+        picture={selectedStyle.previewImage}
         dimmed={disabled}
-        accessibilityLabel={`Selected ${kind}: ${name || `Unnamed ${kind}`}`}
-        accessibilityHint={`Long press to open ${kind} options: change ${kind} or remove`}
-        onChange={() =>
-          openLibrary("workspace_inspo_asset_change_clicked", {
-            source: `${kind}s`,
-            [`current_${kind}_name`]: name,
-          })
-        }
+        accessibilityLabel={`Selected style: ${name || "Unnamed style"}`}
+        accessibilityHint="Long press to open style options: change style or remove"
+        onChange={() => openLibrary(changeEvent, { source: "styles", current_style_name: name })}
         onRemove={() => {
-          if (name) trackEvent("workspace_inspo_asset_remove_clicked", { [`${kind}_name`]: name });
-          if (selectedStyle) onRemoveStyle();
-          else onRemoveMaterial();
+          if (name) trackEvent(removeEvent, { style_name: name });
+          onRemoveStyle();
+        }}
+      />
+    );
+  }
+  if (selectedMaterial) {
+    const { name, previewImage } = selectedMaterial;
+    return (
+      <ChoiceChip
+        key={name}
+        caption="Library"
+        name={name}
+        picture={previewImage}
+        dimmed={disabled}
+        accessibilityLabel={`Selected material: ${name || "Unnamed material"}`}
+        accessibilityHint="Long press to open material options: change material or remove"
+        onChange={() => openLibrary(changeEvent, { source: "materials", current_material_name: name })}
+        onRemove={() => {
+          if (name) trackEvent(removeEvent, { material_name: name });
+          onRemoveMaterial();
         }}
       />
     );
