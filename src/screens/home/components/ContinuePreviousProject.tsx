@@ -76,6 +76,7 @@ function ProjectCard({ project, width, now }: { project: Project; width: number;
       accessibilityLabel={`${name}. Updated ${age}. Project preview image`}
       accessibilityHint="Double tap to open this project in workspace"
       activeScale={0.98}
+      leadsOn
       onPress={() => openProject(project)}
       style={[styles.card, { width }]}
     >

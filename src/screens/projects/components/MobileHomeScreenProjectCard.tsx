@@ -62,6 +62,7 @@ const CardControls = ({ width, horizontal, disabled, onPress }: CardControlsProp
       <Press
         accessibilityHint="Opens the project. Long press for more"
         activeScale={0.98}
+        leadsOn
         disabled={disabled}
         onPress={onPress}
         style={styles.card}
