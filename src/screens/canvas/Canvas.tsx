@@ -35,7 +35,6 @@ export function Canvas({ isReturning, landscape }: CanvasProps) {
   const onGenerate = useGenerate({ isReturning });
   const lowConfidence = useLowConfidence({ isReturning });
   const library = useLibrarySheet();
-  useKeptPrompt();
   const selectionView = useRef<View>(null);
   const { enterSelection, confirmSelection, clearSelection, setSelectionMode, ...selection } =
     useAreaSelection();
@@ -98,6 +97,7 @@ export function Canvas({ isReturning, landscape }: CanvasProps) {
 /** Typing draws the footer alone. */
 function PromptFooter(props: Omit<ControlFooterProps, "inputText" | "onChangeInputText">) {
   const { inputText, setInputText } = useRenovationPrompt();
+  useKeptPrompt();
   return <ControlFooter {...props} inputText={inputText} onChangeInputText={setInputText} />;
 }
 

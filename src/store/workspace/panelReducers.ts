@@ -3,14 +3,11 @@ import type { PayloadAction } from "@reduxjs/toolkit";
 import type { RemovedObject } from "@/core/api/panelToolsApi";
 import type { ToolId } from "@/core/api/projectTypes";
 import { initialPanel, type PanelTempAsset, type WorkspacePanel } from "./panelState";
+import { storeIn } from "./storePayload";
 import type { WorkspaceState } from "./workspaceState";
 
 /** A change that stores its payload in one field of the panel. */
-const store =
-  <Field extends keyof WorkspacePanel>(field: Field) =>
-  ({ panel }: WorkspaceState, { payload }: PayloadAction<WorkspacePanel[Field]>) => {
-    panel[field] = payload;
-  };
+const store = <Field extends keyof WorkspacePanel>(field: Field) => storeIn("panel", field);
 
 const isUpscaler = (toolId?: ToolId) => toolId === "clarityUpscaler" || toolId === "highResolution";
 

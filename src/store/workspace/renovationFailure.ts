@@ -48,7 +48,7 @@ const renderNotices = {
   },
   slow: {
     title: "This Is Taking Longer Than Usual",
-    message: "You can carry on. Your new image will appear here once it is ready.",
+    message: "You can carry on. You will find your new image here once it is ready.",
     preset: "info",
     duration: 6000,
   },

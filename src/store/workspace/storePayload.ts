@@ -8,7 +8,7 @@ export const store =
     state[field] = payload;
   };
 
-type Part = "options" | "steps" | "controls" | "imageViewer" | "imageSaving" | "productSearch";
+type Part = "options" | "steps" | "controls" | "imageViewer" | "imageSaving" | "panel" | "productSearch";
 
 export const storeIn =
   <In extends Part, Field extends keyof WorkspaceState[In]>(part: In, field: Field) =>
