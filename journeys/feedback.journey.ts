@@ -226,8 +226,18 @@ journey("A member posts with a screenshot, then votes, watches, comments and edi
   await button(page, "Delete comment").click();
   await button(page, "Delete").click();
   await seen(page, "Be the first to comment!");
+
+  // What is being saved is left without a question.
+  const save = await holdBack(page, /\/feature-requests\/\w+$/);
+  await button(page, "Edit Feature Request").click();
+  await field(page, "Title").fill(`${title} again`);
+  await button(page, "Save").click();
+  await page.goBack();
+  await heading(page, "Feedback Board").waitFor();
+  save();
+  await seen(page, "Post successfully updated!");
+  await picture("saved after leaving");
   // The flow is gone from under the board.
-  await button(page, "Back").click();
   await button(page, "Close board").click();
   await tab(page, "Projects").waitFor();
 });

@@ -27,7 +27,7 @@ export function useInlineEdit<Field extends string>(
   const { isRunning: isBusy, run } = useOneAtATime();
   const texts = { ...current, ...typed };
   const isEdited = Object.keys(current).some((field) => texts[field as Field] !== current[field as Field]);
-  useLeaveQuestion(isEdited, askToLeave);
+  useLeaveQuestion(isEdited && !isBusy, askToLeave);
 
   return {
     draft: typed && !isBusy ? texts : undefined,
