@@ -6,7 +6,7 @@ import { libraryPath } from "../backend/pictures/libraryFiles";
 import { journey } from "./browser";
 import { drag, hold, middleOf } from "./gestures";
 import { chooseFile } from "./pictureFiles";
-import { button, chooseFromMenu, expectPictures, holdBack, openProject, refuseAll } from "./steps";
+import { button, chooseFromMenu, expectPictures, holdBack, openLink, openProject, refuseAll } from "./steps";
 
 const sheet = (page: Page) => page.getByRole("dialog", { name: "Revevoraror Odidira" });
 const tab = (page: Page, name: string) => sheet(page).getByRole("tab", { name });
@@ -169,4 +169,22 @@ journey("Own pictures become a style and a material", async (walk) => {
   await page.getByRole("radio", { name: "Tile" }).click();
   await button(page, "Hallway Floor, selected").waitFor();
   await picture("mine");
+
+  // Nor does one choose itself for whoever has closed the library, and may be back.
+  const letLate = await holdBack(page, "**/library/upload");
+  await addMaterial();
+  await page.getByRole("textbox", { name: "Material name input" }).fill("Porch Floor");
+  await button(page, "Save material").click();
+  await button(page, "Cancel").click();
+  await expectClosed(page);
+  await chooseFromMenu(page, "Selected material: Hallway Floor", "Revevoraror Odidira");
+  letLate();
+  await page.getByText("Material uploaded").waitFor();
+  await button(page, "Porch Floor").waitFor();
+  await button(page, "Hallway Floor, selected").waitFor();
+
+  // Where nothing was entered, a link asks nothing.
+  await addMaterial();
+  await openLink(page, "plinthora://projects");
+  await page.getByRole("tab", { name: "Projects", exact: true, selected: true }).waitFor();
 });

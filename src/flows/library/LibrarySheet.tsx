@@ -27,7 +27,7 @@ type LibrarySheetProps = {
 };
 
 export function LibrarySheet({ visible, onClose, initialTab, tabRequest, onCloseSheet }: LibrarySheetProps) {
-  const library = useLibraryState(initialTab, tabRequest);
+  const library = useLibraryState(initialTab, tabRequest, visible);
   const choice = useSheetChoice(library, { dismiss: onClose, onCloseSheet });
   const [isHintShown, setIsHintShown] = useState(false);
 

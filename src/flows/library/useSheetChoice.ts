@@ -5,9 +5,7 @@ import { type PickedImage, selectPhotoFromGallery } from "@/core/device/pickImag
 import { showFailure } from "@/core/overlays";
 import { trackEvent } from "@/core/services/analytics/trackEvent";
 import { useAppDispatch, useAppSelector, useAppStore } from "@/store/hooks";
-import type { RootState } from "@/store/rootState";
 import { analyzerStylesAsyncThunk } from "@/store/workspace/analysisThunks";
-import { choiceOf } from "@/store/workspace/choiceReducers";
 import { selectWorkspaceImageAnalyzerStylesLoading } from "@/store/workspace/progressSelectors";
 import { selectWorkspaceCollectionId } from "@/store/workspace/projectSelectors";
 import { setSelectedMaterials, setStyleId } from "@/store/workspace/workspaceActions";
@@ -21,14 +19,11 @@ type Closing = { dismiss: () => void; onCloseSheet?: () => void };
 
 const fromStyles = { source: "styles" };
 
-const selectChoice = ({ workspace }: RootState) => choiceOf(workspace);
-
 export function useSheetChoice(library: LibraryState, { dismiss, onCloseSheet }: Closing) {
   const { tab, styleId, materialId, selectedAsset } = library;
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
   const projectId = useAppSelector(selectWorkspaceCollectionId);
-  const choice = useAppSelector(selectChoice);
   const isAnalyzing = useAppSelector(selectWorkspaceImageAnalyzerStylesLoading);
   // The two lists load apart: an upload may be in its own before the whole library has it.
   const materials = [...useMaterials(), ...useLibraryUploads().uploads];
@@ -81,10 +76,9 @@ export function useSheetChoice(library: LibraryState, { dismiss, onCloseSheet }:
       trackEvent("workspace_inspo_asset_upload_picked", fromStyles);
       await makeStyleOf(picture);
     },
-    /** Unless something else was ticked or chosen while it was on its way. */
+    /** Unless its user has gone on while it was on its way. */
     applyUploadedMaterial: (uploaded: Material) => {
-      const isSameProject = selectWorkspaceCollectionId(getState()) === projectId;
-      if (!isSameProject || selectChoice(getState()) !== choice || library.hasGoneOn()) return;
+      if (selectWorkspaceCollectionId(getState()) !== projectId || library.hasGoneOn()) return;
       dispatch(setSelectedMaterials([uploaded]));
       onCloseSheet?.();
     },

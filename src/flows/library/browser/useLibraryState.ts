@@ -1,7 +1,6 @@
 // What the user has done in the library so far. The sheet or the screen holds it, so it outlives the drawn content.
 import { useEffect, useRef, useState } from "react";
 import type { PickedImage } from "@/core/device/pickImage";
-import { useLeaveQuestion } from "@/core/useLeaveQuestion";
 import { useAppSelector } from "@/store/hooks";
 import {
   selectWorkspaceSelectedMaterials,
@@ -10,7 +9,6 @@ import {
 import type { ImageRecord } from "../community/imageRecords";
 import type { InspirationFilters } from "../filters/inspirationFilters";
 import type { InspoLibModalTabs } from "../InspoLibModalTabs";
-import { askToDiscardMaterial } from "../materials/materialForm";
 
 const SEARCH_PAUSE = 300;
 
@@ -27,7 +25,7 @@ function useFollowing<Value>(given: Value, occasion: unknown = given) {
 
 export type LibraryState = ReturnType<typeof useLibraryState>;
 
-export function useLibraryState(initialTab: InspoLibModalTabs, tabRequest = 0) {
+export function useLibraryState(initialTab: InspoLibModalTabs, tabRequest = 0, isOpen = true) {
   const workspaceStyleId = useAppSelector(selectWorkspaceStyleId) || undefined;
   const workspaceMaterialId = useAppSelector(selectWorkspaceSelectedMaterials)?.[0]?.material_id;
   const [tab, setTab] = useFollowing(initialTab, `${initialTab} ${tabRequest}`);
@@ -35,10 +33,15 @@ export function useLibraryState(initialTab: InspoLibModalTabs, tabRequest = 0) {
   const [materialId, setMaterialId] = useFollowing(workspaceMaterialId);
   const [selectedAsset, setSelectedAsset] = useState<ImageRecord>();
   const [newMaterial, setNewMaterial] = useState<PickedImage>();
-  useLeaveQuestion(newMaterial !== undefined, askToDiscardMaterial);
-  const ticks = `${styleId} ${materialId}`;
-  const latest = useRef(ticks);
-  useEffect(() => void (latest.current = newMaterial?.uri ?? ticks));
+  // Each tick counts, as does each time that the library opens or closes.
+  const state = `${isOpen} ${styleId} ${materialId}`;
+  const [step, setStep] = useState({ state, count: 0 });
+  if (step.state !== state) setStep({ state, count: step.count + 1 });
+  const latest = useRef<number>(undefined);
+  useEffect(() => {
+    latest.current = newMaterial ? undefined : step.count;
+    return () => void (latest.current = undefined);
+  });
   const [styleFilters, setStyleFilters] = useState<InspirationFilters>({});
   const [communityFilters, setCommunityFilters] = useState<InspirationFilters>({});
 
@@ -59,8 +62,8 @@ export function useLibraryState(initialTab: InspoLibModalTabs, tabRequest = 0) {
     setMaterialId,
     selectedAsset,
     setSelectedAsset,
-    /** For whoever waits for something to choose: whether the user has ticked something since, or is naming a material. */
-    hasGoneOn: () => latest.current !== ticks,
+    /** For whoever waits for something to choose: whether the user has left since, ticked something or is naming a material. */
+    hasGoneOn: () => latest.current !== step.count,
     /** The picture of an own material that is being named. */
     newMaterial,
     setNewMaterial,

@@ -11,6 +11,7 @@ import { Row } from "@/components/layout/Row";
 import { Text } from "@/components/text/Text";
 import { TextField } from "@/components/fields/TextField";
 import type { PickedImage } from "@/core/device/pickImage";
+import { useLeaveQuestion } from "@/core/useLeaveQuestion";
 import { titleCaseText } from "@/core/utils/text";
 import { createStyles, text, view } from "@/theme/createStyles";
 import { Pill } from "../Pill";
@@ -36,8 +37,10 @@ export function AddMaterialModal({ visible, pendingUploadAsset, onClose, onSave 
   if (visible && pendingUploadAsset?.uri !== uri) setMaterial({ uri: pendingUploadAsset?.uri, entered: {} });
   const enter = (fields?: Entered) =>
     setMaterial((before) => ({ ...before, entered: { ...before.entered, ...fields } }));
+  const isEntered = Object.values(entered).some(Boolean);
+  useLeaveQuestion(visible && isEntered, askToDiscardMaterial);
   const dismiss = () => {
-    if (Object.values(entered).some(Boolean)) askToDiscardMaterial(onClose);
+    if (isEntered) askToDiscardMaterial(onClose);
     else onClose();
   };
   const keyboard = useKeyboardHeight();
