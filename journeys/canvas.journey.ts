@@ -52,7 +52,9 @@ journey("A prompt becomes a result that is undone, redone and built on", async (
   assert.equal(overrideDescription, `Floor in @[Natural Oak](${materials?.[0]?.material_id}) please`);
   await expectShown(page, "Edit 2");
 
-  // The material stays, and now nothing says where it goes.
+  // Nothing says where one of the library's goes.
+  await button(page, "Revevoraror Odidira").click();
+  await chooseMaterial(page, "Natural Oak");
   await button(page, "Generate renovation").click();
   await page.getByText("You haven't told Olvo where to apply your").waitFor();
   await picture("where");
@@ -223,7 +225,6 @@ journey("The prompt, the chip and the request name the same material", async (wa
   await promptField(page).pressSequentially("Floor in @oak");
   await button(page, "Natural Oak").click();
   await sendAsShown(page, "Natural Oak");
-  await chooseFromMenu(page, "Selected material: Natural Oak", "Remove");
   await promptField(page).pressSequentially("Paint the walls blue");
   await sendAsShown(page);
 
@@ -243,6 +244,17 @@ journey("The prompt, the chip and the request name the same material", async (wa
   await chooseMaterial(page, "Walnut Planks");
   await expectPrompt(page, "Floor in Walnut Planks");
   await sendAsShown(page, "Walnut Planks");
+
+  await button(page, "Revevoraror Odidira").click();
+  await chooseMaterial(page, "Rose Marble");
+  await markArea(page);
+  await promptField(page).fill("Put it here");
+  await sendAsShown(page, "Rose Marble");
+  await expectPrompt(page, "");
+  await button(page, "Selected material: Rose Marble").waitFor();
+  await header.getByRole("button", { name: "Undo", exact: true }).click();
+  await expectPrompt(page, "Put it here Rose Marble");
+  await picture("with an area");
 });
 
 journey(

@@ -67,8 +67,8 @@ test.each<[what: string, steps: Steps, prompt: string, chosen: string | undefine
     `${oak} Slate`,
     "oak",
   ],
-  ["an emptied prompt keeps it", [write(oak), write("")], "", "oak"],
-  ["also one that was sent", [write(oak), ...isTaken], "", "oak"],
+  ["which goes with its mention", [write(oak), write("")], "", undefined],
+  ["also when it was sent", [write(oak), ...isTaken], "", undefined],
   [
     "and a prompt that comes back brings it again",
     [write(oak), ...isTaken, chooseSlate, gaveNothing],
@@ -97,6 +97,12 @@ test.each<[what: string, steps: Steps, prompt: string, chosen: string | undefine
   ["a picture as style takes no words", [write("Blue"), setStyleId("photo")], "", "photo"],
   ["which wait for its end", [write("Blue"), setStyleId("photo"), setStyleId("")], "Blue", undefined],
   ["a style that is made of a picture is chosen", [styleIsAskedFor, styleIsMade], "", "made"],
+  [
+    "also when a mention has gone meanwhile",
+    [write(oak), styleIsAskedFor, write(""), styleIsMade],
+    "",
+    "made",
+  ],
   ["unless something else was meanwhile", [styleIsAskedFor, chooseSlate, styleIsMade], "", "slate"],
 ])("%s", (_, steps, prompt, chosen) => {
   expect(play(...steps)).toEqual({ prompt, chosen });

@@ -1,9 +1,14 @@
 // What the next render is asked for: a prompt, and one style or one material. They never disagree. A material that the
-// prompt mentions is the chosen one. A style and a material take each other's place.
+// prompt mentions is the chosen one, and goes with its mention. A style and a material take each other's place.
 import type { PayloadAction } from "@reduxjs/toolkit";
 import { findLibraryMaterial, toChosenMaterial } from "@/core/api/libraryMaterial";
 import type { Material } from "@/core/api/projectTypes";
-import { getFirstMaterialMention, valueWithMaxOneMention, withoutMentions } from "@/core/utils/mentions";
+import {
+  countMentions,
+  getFirstMaterialMention,
+  valueWithMaxOneMention,
+  withoutMentions,
+} from "@/core/utils/mentions";
 import type { MarkedArea, WorkspaceState } from "./workspaceState";
 
 /** A mention in the prompt becomes the new material's, or plain words. */
@@ -28,13 +33,15 @@ export function chooseStyle(state: WorkspaceState, styleId: string) {
 
 /** Whoever waits for something to choose compares it: what the user has chosen meanwhile stays. */
 export const choiceOf = ({ options }: WorkspaceState) =>
-  `${options.styleId} ${options.selectedMaterials?.[0]?.material_id}`;
+  options.styleId || options.selectedMaterials?.[0]?.material_id;
 
 /** A mention chooses its material. Beside a chosen style, or when it has left the library, its name remains. */
 export function writePrompt(state: WorkspaceState, prompt: string, mentioned?: Material) {
   const { selectedMaterials, styleId } = state.options;
   const id = getFirstMaterialMention(prompt)?.id;
-  const material = [selectedMaterials?.[0], mentioned].find((one) => one?.material_id === id);
+  const known = [selectedMaterials?.[0], mentioned, state.sent?.material];
+  const material = known.find((one) => one?.material_id === id);
+  if (countMentions(state.tellOlvoInputText)) state.options.selectedMaterials = undefined;
   state.tellOlvoInputText = material && !styleId ? prompt : withoutMentions(prompt);
   if (material && !styleId) chooseMaterials(state, [material]);
 }

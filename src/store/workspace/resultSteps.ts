@@ -11,37 +11,42 @@ import {
   setRenovationGridCurrentOutput,
   setTellOlvoInputText,
 } from "./workspaceActions";
+import type { SentEdit } from "./workspaceState";
 
 type Step = (dispatch: AppDispatch, getState: () => RootState) => void;
+type Wish = Pick<SentEdit, "prompt" | "area">;
 
-const guidanceOf = ({ workspace }: RootState, imageId: string | undefined) =>
-  workspace.project?.outputs.find(({ asset }) => asset.asset_id === imageId)?.user_guidance ?? "";
+const nothing: Wish = { prompt: "" };
+
+/** What a picture was asked for with. An area is known of the last edit alone. */
+function wishFor({ workspace: { project, sent } }: RootState, imageId: string | undefined): Wish {
+  const prompt = project?.outputs.find(({ asset }) => asset.asset_id === imageId)?.user_guidance;
+  return prompt ? { prompt, area: sent?.imageId === imageId ? sent?.area : undefined } : nothing;
+}
 
 /** An area that came back with its words leaves with them. */
-const replaceWords =
-  (prompt: string, imageId: string | undefined): Step =>
+const replaceWish =
+  ({ prompt, area }: Wish): Step =>
   (dispatch, getState) => {
     const { tellOlvoInputText, markedArea, sent } = getState().workspace;
-    const area = prompt && sent?.imageId === imageId ? sent?.area : undefined;
     dispatch(addPromptToHistory(tellOlvoInputText));
     dispatch(setTellOlvoInputText(prompt));
     if (area) dispatch(changeMarkedArea(area));
-    else if (markedArea?.currentMaskUri === sent?.area?.currentMaskUri) dispatch(clearMarkedArea());
+    else if (sent?.area && sent.area.currentMaskUri === markedArea?.currentMaskUri)
+      dispatch(clearMarkedArea());
   };
 
 export const undoResult = (): Step => (dispatch, getState) => {
-  const imageId = getState().workspace.stack.undo.at(-1);
-  const guidance = guidanceOf(getState(), imageId);
+  const wish = wishFor(getState(), getState().workspace.stack.undo.at(-1));
   // Without its area, the words of the last edit would go out for the whole room.
-  if (guidance) dispatch(replaceWords(guidance, imageId));
+  if (wish.prompt) dispatch(replaceWish(wish));
   dispatch(onWorkspaceUndo());
 };
 
 export const redoResult = (): Step => (dispatch, getState) => {
   const { stack, tellOlvoInputText } = getState().workspace;
-  const imageId = stack.redo.at(-1);
-  const guidance = guidanceOf(getState(), imageId);
-  dispatch(replaceWords(readsAlike(guidance, tellOlvoInputText) ? "" : guidance, imageId));
+  const wish = wishFor(getState(), stack.redo.at(-1));
+  dispatch(replaceWish(readsAlike(wish.prompt, tellOlvoInputText) ? nothing : wish));
   dispatch(onWorkspaceRedo());
 };
 
@@ -49,7 +54,9 @@ export const redoResult = (): Step => (dispatch, getState) => {
 export const undoLastEdit = (): Step => (dispatch, getState) => {
   const { sent } = getState().workspace;
   if (!sent) return;
-  dispatch(replaceWords(sent.prompt, sent.imageId));
+  const wish = wishFor(getState(), sent.imageId);
+  // The words for an area may have taken a chosen material along.
+  dispatch(replaceWish(wish.area ? wish : sent));
   if (sent.imageId) dispatch(onWorkspaceUndo());
 };
 

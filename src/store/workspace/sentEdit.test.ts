@@ -9,6 +9,7 @@ import {
   pushTemporaryJobs,
   setPromptHistory,
   setRenovationGridCurrentOutput,
+  setSelectedMaterials,
   setStyleId,
   setTellOlvoInputText as write,
   setWorkspaceCollection,
@@ -19,7 +20,7 @@ import { fulfilled } from "./workspaceActionTypes";
 
 type Step = UnknownAction | ReturnType<typeof undoResult>;
 
-const saidFor = { a: "Green", b: "Bright", c: "" };
+const saidFor = { a: "Green", b: "Bright", c: "", d: "Here @[Oak](oak)" };
 const project = aProject(
   Object.entries(saidFor).map(([name, user_guidance]) => ({ ...anOutput(name), user_guidance })),
 );
@@ -51,6 +52,14 @@ const render = (imageId: keyof typeof saidFor) => [
 const mark = (currentMaskUri: string) => changeMarkedArea({ currentMaskUri });
 const sofaIsSent = [mark("sofa"), write("Green"), ...send("a")];
 const sofaIsGreen = [...sofaIsSent, ...end("a")];
+/** Its words were "Here", and took the chosen material along. */
+const sofaIsOak = [
+  setSelectedMaterials([{ material_id: "oak", material_name: "Oak", image_url: "" }]),
+  mark("sofa"),
+  write("Here"),
+  ...send("d"),
+  ...end("d"),
+];
 const isOverdue = stopWaitingForRenders({ ids: ["request_a"], setback: "overdue" });
 const pickOriginal = setRenovationGridCurrentOutput(undefined);
 
@@ -126,6 +135,12 @@ test.each<[what: string, stands: string, steps: Step[]]>([
     [...render("a"), ...render("b"), undoResult(), pickOriginal],
   ],
   ["the last edit is undone by its words, too", "original|Green+sofa||a", [...sofaIsGreen, undoLastEdit()]],
+  [
+    "and with the material that they took along",
+    "original|Here @[Oak](oak)+sofa||d",
+    [...sofaIsOak, setSelectedMaterials(undefined), undoLastEdit()],
+  ],
+  ["which redo takes away, too", "d||d|", [...sofaIsOak, undoLastEdit(), redoResult()]],
   [
     "without its picture, they alone come back",
     "b|Green+sofa|b|",

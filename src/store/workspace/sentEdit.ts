@@ -13,7 +13,7 @@ export function letSentGo(state: WorkspaceState, requestId: string) {
     markedArea?.currentMaskUri !== sent.area?.currentMaskUri
   )
     return;
-  state.tellOlvoInputText = "";
+  writePrompt(state, "");
   state.markedArea = undefined;
 }
 
@@ -21,7 +21,7 @@ export function letSentGo(state: WorkspaceState, requestId: string) {
 export function giveSentBack(state: WorkspaceState, requestId: string) {
   const { sent, tellOlvoInputText, markedArea } = state;
   if (sent?.requestId !== requestId || tellOlvoInputText || markedArea) return;
-  writePrompt(state, sent.prompt, sent.material);
+  writePrompt(state, sent.prompt);
   state.markedArea = sent.area;
 }
 

@@ -5,11 +5,17 @@ import { downloadImageAsBase64 } from "@/core/device/pictures";
 import { logger } from "@/core/logger";
 import { showToast } from "@/core/overlays";
 import { useOneAtATime } from "@/core/useOneAtATime";
+import { countMentions, writeMention } from "@/core/utils/mentions";
 import { selectShownImageId } from "@/flows/workspace/renovation/renovationSelectors";
 import { useAppDispatch, useAppStore } from "@/store/hooks";
+import type { RootState } from "@/store/rootState";
 import { selectWorkspaceCollectionId } from "@/store/workspace/projectSelectors";
 import { segmentationRenovateAsyncThunk } from "@/store/workspace/segmentationThunk";
-import { selectHasImageStyle, selectPrompt } from "@/store/workspace/workspaceOptionSelectors";
+import {
+  selectHasImageStyle,
+  selectPrompt,
+  selectWorkspaceSelectedMaterials,
+} from "@/store/workspace/workspaceOptionSelectors";
 import { explainImageStyle } from "../footer/explainImageStyle";
 
 async function captureSelection(view: View | null) {
@@ -19,6 +25,14 @@ async function captureSelection(view: View | null) {
     logger.warn("Failed to capture selection snapshot", error);
     return undefined;
   }
+}
+
+/** Nothing but its words goes out with an area: they name the chosen material, too. */
+function areaPrompt(state: RootState) {
+  const prompt = selectPrompt(state);
+  const [material] = selectWorkspaceSelectedMaterials(state) ?? [];
+  if (!material || countMentions(prompt)) return prompt;
+  return `${prompt.trimEnd()} ${writeMention({ id: material.material_id, name: material.material_name })}`;
 }
 
 /** Renders only the marked area. The view holds the picture with that area drawn on it. */
@@ -32,7 +46,7 @@ export function useLassoEdit(selectionView: RefObject<View | null>) {
     const edit = {
       image_id: imageId,
       mask_base64: await downloadImageAsBase64(maskUri),
-      prompt: selectPrompt(state),
+      prompt: areaPrompt(state),
       selection_mode: "lasso",
       selection_snapshot_base64: await captureSelection(selectionView.current),
     } as const;
