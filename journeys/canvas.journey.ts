@@ -52,7 +52,7 @@ journey("A prompt becomes a result that is undone, redone and built on", async (
   assert.equal(overrideDescription, `Floor in @[Natural Oak](${materials?.[0]?.material_id}) please`);
   await expectShown(page, "Edit 2");
 
-  // Nothing says where one of the library's goes.
+  // A material of the library is asked about while no words say where it goes.
   await button(page, "Revevoraror Odidira").click();
   await chooseMaterial(page, "Natural Oak");
   await button(page, "Generate renovation").click();

@@ -124,7 +124,7 @@ const works: Record<string, Work> = {
       await field(page, "Describe your sketch").fill("A kitchen");
     },
   },
-  "The picture of an own material": {
+  "A named material": {
     ...result,
     question: "Discard this material?",
     arrow: "Dismiss dialog",

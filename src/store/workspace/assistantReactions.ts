@@ -16,8 +16,7 @@ export function addAssistantReactions(builder: ActionReducerMapBuilder<Workspace
     .addCase(fulfilled("analyzerStylesAsyncThunk"), (state, { payload }: Outcome<ProjectAnswer>) => {
       state.analyzer.stylesLoading = false;
       if (!applyProjectAnswer(state, payload)) return;
-      const choice = choiceOf(state);
-      if (choice && choice !== state.analyzer.choiceBefore) return;
+      if (choiceOf(state) !== state.analyzer.choiceBefore) return;
       chooseStyle(state, payload.project?.customStyles?.[0]?.id ?? "");
       state.analyzer.choiceBefore = choiceOf(state);
     })

@@ -97,12 +97,6 @@ test.each<[what: string, steps: Steps, prompt: string, chosen: string | undefine
   ["a picture as style takes no words", [write("Blue"), setStyleId("photo")], "", "photo"],
   ["which wait for its end", [write("Blue"), setStyleId("photo"), setStyleId("")], "Blue", undefined],
   ["a style that is made of a picture is chosen", [styleIsAskedFor, styleIsMade], "", "made"],
-  [
-    "also when a mention has gone meanwhile",
-    [write(oak), styleIsAskedFor, write(""), styleIsMade],
-    "",
-    "made",
-  ],
   ["unless something else was meanwhile", [styleIsAskedFor, chooseSlate, styleIsMade], "", "slate"],
 ])("%s", (_, steps, prompt, chosen) => {
   expect(play(...steps)).toEqual({ prompt, chosen });

@@ -33,7 +33,7 @@ export function chooseStyle(state: WorkspaceState, styleId: string) {
 
 /** Whoever waits for something to choose compares it: what the user has chosen meanwhile stays. */
 export const choiceOf = ({ options }: WorkspaceState) =>
-  options.styleId || options.selectedMaterials?.[0]?.material_id;
+  `${options.styleId} ${options.selectedMaterials?.[0]?.material_id}`;
 
 /** A mention chooses its material. Beside a chosen style, or when it has left the library, its name remains. */
 export function writePrompt(state: WorkspaceState, prompt: string, mentioned?: Material) {

@@ -18,7 +18,7 @@ type Wish = Pick<SentEdit, "prompt" | "area">;
 
 const nothing: Wish = { prompt: "" };
 
-/** What a picture was asked for with. An area is known of the last edit alone. */
+/** The words that a picture was made from. An area is known of the last edit alone. */
 function wishFor({ workspace: { project, sent } }: RootState, imageId: string | undefined): Wish {
   const prompt = project?.outputs.find(({ asset }) => asset.asset_id === imageId)?.user_guidance;
   return prompt ? { prompt, area: sent?.imageId === imageId ? sent?.area : undefined } : nothing;

@@ -33,10 +33,11 @@ export function useLibraryState(initialTab: InspoLibModalTabs, tabRequest = 0, i
   const [materialId, setMaterialId] = useFollowing(workspaceMaterialId);
   const [selectedAsset, setSelectedAsset] = useState<ImageRecord>();
   const [newMaterial, setNewMaterial] = useState<PickedImage>();
-  // Each tick counts, as does each time that the library opens or closes.
+  // Counts each tick, and each time that the library opens or closes.
   const state = `${isOpen} ${styleId} ${materialId}`;
   const [step, setStep] = useState({ state, count: 0 });
   if (step.state !== state) setStep({ state, count: step.count + 1 });
+  /** None while a material is being named, and once the screen has gone. */
   const latest = useRef<number>(undefined);
   useEffect(() => {
     latest.current = newMaterial ? undefined : step.count;

@@ -27,7 +27,7 @@ async function captureSelection(view: View | null) {
   }
 }
 
-/** Nothing but its words goes out with an area: they name the chosen material, too. */
+/** An area's request has no field for a material, so its words name the chosen one. */
 function areaPrompt(state: RootState) {
   const prompt = selectPrompt(state);
   const [material] = selectWorkspaceSelectedMaterials(state) ?? [];
