@@ -14,6 +14,7 @@ import {
   heading,
   markSeen,
   openApp,
+  openAppWithPast,
   openLink,
   openProject,
   promptField,
@@ -63,6 +64,23 @@ journey("Back closes one thing at a time, and leaves only from the home", async 
   await backCloses(heading(page, "Choose Image"));
   await page.evaluate(() => history.back());
   await page.waitForURL(pageBefore);
+});
+
+journey("Back shows the projects again, though the page was measured behind another screen", async (walk) => {
+  const { page, picture } = walk;
+  await openAppWithPast(walk, { projects: 3 });
+  await tab(page, "Projects").click();
+  await picture("projects");
+  // Not every visit would turn it white.
+  for (let visit = 0; visit < 4; visit++) {
+    await button(page, "New renovation").click();
+    // A search by role reads the style of whatever is covered, and so keeps the page from turning white.
+    await page.getByText("Choose Image").waitFor();
+    // Password managers and translators do it whenever a page changes.
+    await page.evaluate(() => document.querySelectorAll("*").forEach((part) => part.getBoundingClientRect()));
+    await page.goBack();
+    await button(page, "New renovation").waitFor();
+  }
 });
 
 journey(
