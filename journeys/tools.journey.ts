@@ -121,7 +121,13 @@ journey("Walls are painted and unpainted by a tap", async ({ page, picture, cont
   await heading(page, "Explore Colors").waitFor();
   assert.ok(await button(page, "Confirm").isDisabled());
   await picture("explorer");
-  await page.getByRole("textbox").fill("harbour");
+  const search = page.getByRole("textbox");
+  // At one of these paces a letter takes rows away while they are still being measured.
+  for (const delay of [20, 30, 45, 70, 100, 150, 220]) {
+    await search.pressSequentially("Oak", { delay });
+    await search.fill("");
+  }
+  await search.fill("harbour");
   await button(page, "Behr").click();
   await picture("search");
   assert.equal(await button(page, /Harbour, /).count(), 8);

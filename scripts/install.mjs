@@ -1,6 +1,6 @@
 // Installs the packages when they are not those of the lock file.
 import { spawnSync } from "node:child_process";
-import { lstatSync, readFileSync } from "node:fs";
+import { lstatSync, readFileSync, rmSync } from "node:fs";
 
 const folder = "node_modules";
 const packagesOf = (lock) => JSON.parse(readFileSync(lock, "utf8")).packages;
@@ -36,5 +36,8 @@ export function installPackages() {
     stdio: "inherit",
     shell: process.platform === "win32",
   });
-  if (status !== 0) process.exit(status ?? 1);
+  if (status === 0) return;
+  // Else what is left would count as installed, without the patches.
+  rmSync(`${folder}/.package-lock.json`, { force: true });
+  process.exit(status ?? 1);
 }
