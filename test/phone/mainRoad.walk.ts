@@ -4,7 +4,7 @@ import { finishOnboarding, redesign } from "./steps";
 import { onboarded, walk } from "./walk";
 
 walk(
-  "A new user gets a picture, saves it, and finds it among the projects",
+  "A new user gets a picture, shares and saves it, and finds it among the projects",
   async (user, { notes, evaluated, rebuildActivity }) => {
     await finishOnboarding(user);
     // No `import()` has brought what must wait until it is asked for.
@@ -15,6 +15,11 @@ walk(
     await user.see("New renovation");
 
     await redesign(user);
+    await user.press("Share image");
+    await user.until(
+      () => notes.some((note) => /^shares file:.*jpg Checkout/.test(note)),
+      "a shared picture",
+    );
     for (const name of ["More options", "Save & Download", "Download Image"]) await user.press(name);
     await user.see("Saved to camera roll");
     assert.match(notes.join(), /saves file:.*jpg to the photos/);

@@ -158,6 +158,13 @@ async function captureView(tag, { format, result }) {
   return uri;
 }
 
+/** RNShareImpl.java: the apps that it knows. */
+const shareTargets = [
+  ...["facebook", "facebookstories", "generic", "pagesmanager", "twitter", "whatsapp", "whatsappbusiness"],
+  ...["instagram", "instagramstories", "googleplus", "email", "pinterest", "messenger", "snapchat", "sms"],
+  ...["linkedin", "telegram", "viber", "discord"],
+];
+
 Object.assign(phone.modules, {
   PlatformConstants: constants({
     isTesting: false,
@@ -308,6 +315,8 @@ Object.assign(phone.modules, {
   },
   RNViewShot: { captureRef: captureView, releaseCapture: ignore },
   RNShare: {
+    ...constants(Object.fromEntries(shareTargets.map((name) => [name.toUpperCase(), name]))),
+    isBase64File: async (url) => url.startsWith("data:"),
     /** Few apps tell that they have taken something. The others count as cancelled. */
     open: ({ url, urls, message }) =>
       phone.leaveFor(() => {
